@@ -1,0 +1,129 @@
+import type { AssetAnswer, SoundClip } from '../Assets/AssetTypes';
+
+/** The device's clock and chance: the only source of either, so that tests can hold both. */
+export interface Nature {
+  /** Milliseconds since the epoch. */
+  now(): number;
+  /** Uniform in [0, 1). */
+  random(): number;
+}
+
+/** Texts kept on the device. A refused write (no room, private mode) answers false. */
+export interface Storage {
+  get(key: string): string | null;
+  set(key: string, value: string): boolean;
+  remove(key: string): void;
+}
+
+export interface HttpRequest {
+  method: 'GET' | 'POST';
+  url: string;
+  headers?: Record<string, string>;
+  body?: string;
+}
+
+/** Status 0 stands for a request that got no reply. */
+export interface HttpReply {
+  status: number;
+  bytes: Uint8Array;
+  text: string;
+}
+
+export interface Http {
+  /** Always answers once, from the frame queue. */
+  request(request: HttpRequest, answer: (reply: HttpReply) => void): void;
+}
+
+/** The four things that happen to a socket, told from the frame queue. */
+export interface SocketListener {
+  onOpen(): void;
+  onMessage(bytes: Uint8Array): void;
+  onError(reason: string): void;
+  onClose(): void;
+}
+
+export interface Socket {
+  send(bytes: Uint8Array): void;
+  /** Ends the connection; the listener hears its close once. */
+  close(): void;
+}
+
+export interface Sockets {
+  /** `certificates` names a bundle of accepted authorities, where the device takes one. */
+  open(url: string, listener: SocketListener, certificates?: string): Socket;
+}
+
+/** One sounding clip. */
+export interface Voice {
+  volume: number;
+  readonly playing: boolean;
+  pause(): void;
+  resume(): void;
+  stop(): void;
+}
+
+export interface Audio {
+  decode(path: string, bytes: Uint8Array, answer: AssetAnswer<SoundClip>): void;
+  /** Where sound waits for the player's first touch, looping voices begin with it. */
+  play(clip: SoundClip, loop: boolean, volume: number): Voice;
+  stopAll(): void;
+}
+
+export interface SystemFacts {
+  isNative: boolean;
+  isMobile: boolean;
+  os: string;
+  osVersion: string;
+  browserType: string;
+  browserVersion: string;
+  /** Two letters, as "zh". */
+  language: string;
+  /** Lower case with the region, as "zh-tw". */
+  languageCode: string;
+}
+
+/** The page or host application around the game. */
+export interface Page {
+  /** The values of the address's query. */
+  readonly query: Readonly<Record<string, string>>;
+  /** A value that the page gives the game, as "MySdkType". */
+  global(name: string): unknown;
+  /** Gives the page's scripts access to an object of the game. */
+  expose(name: string, value: unknown): void;
+  copyText(text: string): boolean;
+  reload(): void;
+  /** Hears every uncaught error; the error stays uncaught. */
+  onUncaughtError(listener: (message: string, stack: string) => void): void;
+}
+
+/** Everything that the game asks of the machine it runs on. */
+export interface Device {
+  nature: Nature;
+  storage: Storage;
+  http: Http;
+  sockets: Sockets;
+  audio: Audio;
+  system: SystemFacts;
+  page: Page;
+}
+
+const missing = new Proxy({} as any, {
+  get(_target, name) {
+    throw new Error(`no device was installed (asked for "${String(name)}")`);
+  },
+});
+
+/** The device in use. Its parts are read at each call, never kept. */
+export const device: Device = {
+  nature: { now: () => Date.now(), random: () => Math.random() },
+  storage: missing,
+  http: missing,
+  sockets: missing,
+  audio: missing,
+  system: missing,
+  page: missing,
+};
+
+export function installDevice(parts: Partial<Device>): void {
+  Object.assign(device, parts);
+}

@@ -1,0 +1,23 @@
+import { Component } from '../Scene/Component';
+import type { BlendMode, Pen } from './Pen';
+
+/** A component that gives its node a picture. */
+export abstract class Drawable extends Component {
+  /** Whether the picture is drawn without its colours. */
+  get gray(): boolean {
+    return this._gray;
+  }
+
+  set gray(value: boolean) {
+    this._gray = value;
+    this.changed();
+  }
+
+  private _gray = false;
+
+  get blend(): BlendMode {
+    return 'normal';
+  }
+
+  abstract draw(pen: Pen): void;
+}

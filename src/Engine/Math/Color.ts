@@ -1,0 +1,35 @@
+/** A colour of four 8-bit channels. Colours are values: to change one, make another. */
+export class Color {
+  static readonly WHITE = new Color(255, 255, 255);
+  static readonly BLACK = new Color(0, 0, 0);
+
+  constructor(
+    readonly r: number,
+    readonly g: number,
+    readonly b: number,
+    readonly a = 255,
+  ) {}
+
+  /** Reads "#RGB", "#RRGGBB" or "#RRGGBBAA", with or without the "#"; anything else is white. */
+  static fromHex(text: string): Color {
+    let hex = text.trim().replace(/^#/, '');
+    if (/^[0-9a-f]{3}$/i.test(hex)) hex = hex.replace(/./g, '$&$&');
+    if (!/^([0-9a-f]{6}|[0-9a-f]{8})$/i.test(hex)) return Color.WHITE;
+    const channel = (index: number) => Number.parseInt(hex.slice(index * 2, index * 2 + 2), 16);
+    return new Color(channel(0), channel(1), channel(2), hex.length === 8 ? channel(3) : 255);
+  }
+
+  /** Reads 0xRRGGBB. */
+  static fromNumber(rgb: number): Color {
+    return new Color((rgb >> 16) & 255, (rgb >> 8) & 255, rgb & 255);
+  }
+
+  equals(other: Color): boolean {
+    return this.r === other.r && this.g === other.g && this.b === other.b && this.a === other.a;
+  }
+
+  toHex(): string {
+    const channels = this.a === 255 ? [this.r, this.g, this.b] : [this.r, this.g, this.b, this.a];
+    return `#${channels.map(value => value.toString(16).padStart(2, '0')).join('')}`;
+  }
+}

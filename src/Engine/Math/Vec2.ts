@@ -1,0 +1,4 @@
+export interface Vec2 {
+  x: number;
+  y: number;
+}

@@ -1,0 +1,123 @@
+import type { AssetType } from '../Assets/AssetTypes';
+import { Color } from '../Math/Color';
+import { type Component, componentClass, type FieldKind } from './Component';
+import { Node } from './Node';
+
+/** A component as views write it: its type and the fields that differ from their defaults. */
+export interface PartData {
+  type: string;
+  enabled?: boolean;
+  [field: string]: unknown;
+}
+
+/** A node as views write it. */
+export interface NodeData {
+  name: string;
+  active?: boolean;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  anchorX?: number;
+  anchorY?: number;
+  scaleX?: number;
+  scaleY?: number;
+  rotation?: number;
+  opacity?: number;
+  color?: string;
+  zIndex?: number;
+  parts?: PartData[];
+  children?: NodeData[];
+}
+
+/** Finds an asset that was loaded before; null where it failed. */
+export type AssetLookup = (type: AssetType, path: string) => unknown;
+
+const PLAIN = [
+  'x',
+  'y',
+  'width',
+  'height',
+  'anchorX',
+  'anchorY',
+  'scaleX',
+  'scaleY',
+  'rotation',
+  'opacity',
+  'zIndex',
+] as const;
+
+/** A view or model from which any number of equal node trees are made. */
+export class Prefab {
+  constructor(
+    readonly path: string,
+    readonly data: NodeData,
+    private readonly assets: AssetLookup,
+  ) {}
+
+  instantiate(): Node {
+    return this.build(this.data);
+  }
+
+  private build(data: NodeData): Node {
+    const node = new Node(data.name);
+    for (const key of PLAIN) if (data[key] !== undefined) node[key] = data[key];
+    if (data.color) node.color = Color.fromHex(data.color);
+    for (const child of data.children ?? []) node.addChild(this.build(child));
+    for (const part of data.parts ?? []) this.addPart(node, part);
+    if (data.active === false) node.active = false;
+    return node;
+  }
+
+  private addPart(node: Node, part: PartData): void {
+    const type = componentClass(part.type);
+    const values: Record<string, unknown> = {};
+    for (const [field, value] of Object.entries(part)) {
+      if (field === 'type') continue;
+      values[field] = field === 'enabled' ? value : this.read(type.fields[field], value);
+    }
+    node.addComponent(type, values as Partial<Component>);
+  }
+
+  private read(kind: FieldKind, value: unknown): unknown {
+    if (value === null || kind === 'value') return value;
+    if (kind === 'color') return Color.fromHex(value as string);
+    return this.assets(kind, value as string);
+  }
+}
+
+/** The assets that a view's data names, which must be loaded before the view is built. */
+export function assetsOf(data: NodeData): { type: AssetType; path: string }[] {
+  const found = new Map<string, { type: AssetType; path: string }>();
+  const visit = (node: NodeData) => {
+    for (const part of node.parts ?? []) {
+      const { fields } = componentClass(part.type);
+      for (const [field, kind] of Object.entries(fields)) {
+        const path = part[field];
+        if (kind === 'value' || kind === 'color' || typeof path !== 'string') continue;
+        found.set(`${kind} ${path}`, { type: kind, path });
+      }
+    }
+    for (const child of node.children ?? []) visit(child);
+  };
+  visit(data);
+  return [...found.values()];
+}
+
+/** A deep copy of a node as it is now, with its components. Listeners and running tweens are not copied. */
+export function cloneNode(source: Node): Node {
+  const copy = new Node(source.name);
+  for (const key of PLAIN) copy[key] = source[key];
+  copy.color = source.color;
+  copy.swallowTouches = source.swallowTouches;
+  copy.isGray = source.isGray;
+  for (const child of source.children) copy.addChild(cloneNode(child));
+  for (const component of source.components) {
+    const type = componentClass((component.constructor as typeof Component).type);
+    const values: Record<string, unknown> = { enabled: component.enabled };
+    for (const field of Object.keys(type.fields)) values[field] = component[field as keyof Component];
+    copy.addComponent(type, values as Partial<Component>);
+  }
+  copy.active = source.active;
+  return copy;
+}
