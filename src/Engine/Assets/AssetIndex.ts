@@ -1,8 +1,16 @@
 import type { AssetType } from './AssetTypes';
 
 /**
- * What the build writes beside the packed resources, and what the loader finds them by: one line for each
- * asset, under its type and its path without extension ("prefab View/Tips/AlertView").
+ * What the build writes beside the packed resources ("index.json"), and what the loader finds them by: one
+ * line for each asset, under its type and its path without extension ("prefab View/Tips/AlertView").
+ *
+ * | type                   | the entry's file                                                           |
+ * |------------------------|----------------------------------------------------------------------------|
+ * | prefab, skeleton, clip | JSON: the asset's data or, where the entry has a key, many under their keys |
+ * | atlas                  | JSON: an `AtlasFile`                                                       |
+ * | frame                  | the `AtlasFile` that has the frame under the entry's key                   |
+ * | texture                | a picture                                                                  |
+ * | sound, bytes, text     | the content as it is; texts in UTF-8                                       |
  */
 export interface AssetIndex {
   version: number;
@@ -17,8 +25,9 @@ export interface AssetEntry {
   bytes: number;
 }
 
-/** An atlas file: pages of pictures and the place of every frame. Frames are also assets of their own. */
+/** Pages of pictures and the place of every frame. Pictures that stand alone have one page and one frame. */
 export interface AtlasFile {
+  /** `file` is relative to the index, as everywhere. */
   pages: { file: string; width: number; height: number }[];
   frames: Record<string, FrameEntry>;
 }
@@ -32,6 +41,8 @@ export interface FrameEntry {
   /** Left, top, right and bottom border that keep their size when stretched, in design pixels. */
   borders?: [number, number, number, number];
 }
+
+export const INDEX_FILE = 'index.json';
 
 export function assetKey(type: AssetType, path: string): string {
   return `${type} ${normalisePath(path)}`;

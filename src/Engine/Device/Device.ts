@@ -1,4 +1,7 @@
 import type { AssetAnswer, SoundClip } from '../Assets/AssetTypes';
+import type { TexturePage } from '../Draw/SpriteFrame';
+import type { Hosts } from './Hosts/Hosts';
+import type { TextInput } from './TextInput';
 
 /** The device's clock and chance: the only source of either, so that tests can hold both. */
 export interface Nature {
@@ -30,8 +33,15 @@ export interface HttpReply {
 }
 
 export interface Http {
-  /** Always answers once, from the frame queue. */
-  request(request: HttpRequest, answer: (reply: HttpReply) => void): void;
+  /**
+   * Always answers once, from the frame queue. `onProgress` hears how many bytes have come in so far, from
+   * the frame queue too.
+   */
+  request(
+    request: HttpRequest,
+    answer: (reply: HttpReply) => void,
+    onProgress?: (received: number) => void,
+  ): void;
 }
 
 /** The four things that happen to a socket, told from the frame queue. */
@@ -51,6 +61,11 @@ export interface Socket {
 export interface Sockets {
   /** `certificates` names a bundle of accepted authorities, where the device takes one. */
   open(url: string, listener: SocketListener, certificates?: string): Socket;
+}
+
+export interface Images {
+  /** Makes a page out of a picture file (PNG, WebP or JPEG). */
+  decode(bytes: Uint8Array, answer: AssetAnswer<TexturePage>): void;
 }
 
 /** One sounding clip. */
@@ -96,15 +111,38 @@ export interface Page {
   onUncaughtError(listener: (message: string, stack: string) => void): void;
 }
 
+/** The files of an installed application. Reads answer at once; paths are absolute. */
+export interface Files {
+  /** The folder that belongs to the game. Nothing outside it is ever written. */
+  readonly writableFolder: string;
+  /** The folders in which resources are looked for, the first that has the file first. */
+  searchPaths: readonly string[];
+  /** Where the first search path that has the file keeps it; null where none has it. */
+  find(name: string): string | null;
+  /** Null where there is no such file. */
+  read(path: string): Uint8Array | null;
+  /** Replaces the file as a whole or, throwing, not at all. Makes the folders that it needs. */
+  write(path: string, bytes: Uint8Array): void;
+  /** The names of the folders in a folder. */
+  folders(path: string): string[];
+  /** Removes a folder with all that is in it. */
+  removeFolder(path: string): void;
+}
+
 /** Everything that the game asks of the machine it runs on. */
 export interface Device {
   nature: Nature;
   storage: Storage;
   http: Http;
   sockets: Sockets;
+  images: Images;
   audio: Audio;
   system: SystemFacts;
   page: Page;
+  textInput: TextInput;
+  hosts: Hosts;
+  /** Null in a page, which has no files of its own. */
+  files: Files | null;
 }
 
 const missing = new Proxy({} as any, {
@@ -119,9 +157,13 @@ export const device: Device = {
   storage: missing,
   http: missing,
   sockets: missing,
+  images: missing,
   audio: missing,
   system: missing,
   page: missing,
+  textInput: missing,
+  hosts: { wechat: null, tiktok: null, native: null },
+  files: null,
 };
 
 export function installDevice(parts: Partial<Device>): void {

@@ -1,0 +1,94 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { features } from './features';
+import { EventLog } from './http/EventLog';
+import { readForm, sendJson } from './http/forms';
+import { LoginCentre } from './http/LoginCentre';
+import { Pages } from './http/Pages';
+import { handlersOf, Session } from './net/Session';
+import { Switches } from './net/Switches';
+import type { Settings } from './settings';
+import { Accounts } from './world/Accounts';
+import { FileStore, type Store } from './world/Store';
+import { World } from './world/World';
+
+/** The largest request of a client. */
+const MAX_MESSAGE = 256 * 1024;
+const API = '/api/';
+
+/** Everything the client needs, in one process: its page, the login centre, the event log and the game. */
+export class GameServer {
+  readonly world: World;
+  readonly eventLog: EventLog;
+  readonly switches = new Switches();
+  private readonly accounts: Accounts;
+  private readonly loginCentre: LoginCentre;
+  private readonly pages: Pages;
+  private readonly http: Server;
+  private readonly sockets: WebSocketServer;
+  private readonly ticking: NodeJS.Timeout;
+
+  constructor(
+    private readonly settings: Settings,
+    store: Store = new FileStore(settings.dataFolder),
+  ) {
+    this.world = new World(store, features);
+    this.accounts = new Accounts(store);
+    this.eventLog = new EventLog(settings.clientKey);
+    this.loginCentre = new LoginCentre(this.accounts, this.world.clock, settings.clientKey, account =>
+      this.world.allRoles.filter(role => role.account === account).map(role => role.serverId),
+    );
+    this.pages = new Pages({
+      '/resources/': settings.resourceFolder,
+      ...(settings.pageFolder && { '/': settings.pageFolder }),
+    });
+    this.http = createServer((request, response) => this.onRequest(request, response));
+    this.sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: MAX_MESSAGE });
+    const handlers = handlersOf(features);
+    this.sockets.on('connection', socket => {
+      new Session(socket, this.world, this.accounts, handlers, this.switches);
+    });
+    this.ticking = setInterval(() => this.world.tick(), 1000);
+  }
+
+  /** Begins to listen and answers with the address of the page. */
+  async start(): Promise<string> {
+    const { host, port } = this.settings;
+    await new Promise<void>((resolve, reject) => {
+      this.http.once('error', reject);
+      this.http.listen(port, host, resolve);
+    });
+    return `http://${host}:${(this.http.address() as AddressInfo).port}/`;
+  }
+
+  async stop(): Promise<void> {
+    clearInterval(this.ticking);
+    for (const socket of this.sockets.clients) socket.terminate();
+    this.http.closeAllConnections();
+    await new Promise(resolve => this.http.close(resolve));
+  }
+
+  private async onRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    try {
+      const path = request.url ?? '/';
+      if (!path.startsWith(API)) {
+        await this.pages.serve(request, response);
+        return;
+      }
+      // The page may come from another port while it is being worked on.
+      response.setHeader('Access-Control-Allow-Origin', '*');
+      const form = await readForm(request);
+      const name = path.slice(API.length);
+      sendJson(response, name === 'login' ? this.logIn(form, request) : this.eventLog.answer(name, form));
+    } catch (error) {
+      console.warn(`${request.url}: ${(error as Error).message}`);
+      if (!response.headersSent) response.writeHead(400);
+      response.end();
+    }
+  }
+
+  private logIn(form: Record<string, string>, request: IncomingMessage): object {
+    return this.loginCentre.answer(form, `ws://${request.headers.host}/game`);
+  }
+}

@@ -1,0 +1,34 @@
+import { md5 } from './forms';
+
+export interface EventRecord {
+  name: string;
+  time: number;
+  data: Record<string, unknown>;
+}
+
+const KEPT_RECORDS = 1000;
+
+/** Takes the client's records of what players do, and tells whether they are wanted. */
+export class EventLog {
+  /** Whether clients should record at all. */
+  isOn = true;
+  readonly records: EventRecord[] = [];
+
+  constructor(private readonly clientKey: string) {}
+
+  answer(name: string, form: Record<string, string>): object {
+    return name === 'info' ? this.tellSwitch(form) : this.keep(name, form);
+  }
+
+  private tellSwitch({ gid = '', channel = '', sign }: Record<string, string>): object {
+    if (sign !== md5((gid + channel + this.clientKey).toLowerCase())) return { status: 1 };
+    return { status: 0, data: { log: this.isOn ? 1 : 0 } };
+  }
+
+  private keep(name: string, { ts = '', data = '', sign }: Record<string, string>): object {
+    if (sign !== md5((ts + this.clientKey).toLowerCase())) return { status: 1 };
+    this.records.push({ name, time: Number(ts), data: JSON.parse(data) });
+    if (this.records.length > KEPT_RECORDS) this.records.shift();
+    return { status: 0 };
+  }
+}

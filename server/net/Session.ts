@@ -1,0 +1,152 @@
+import type { WebSocket } from 'ws';
+import { Command } from '../../src/Core/Net/Command';
+import type { Accounts } from '../world/Accounts';
+import { Call } from '../world/Call';
+import type { Body, Feature, Handler } from '../world/Feature';
+import { Refusal } from '../world/Refusal';
+import type { Role } from '../world/Role';
+import { read } from '../world/read';
+import type { Presence, World } from '../world/World';
+import { type Packet, readPacket, writePacket } from './frame';
+import type { Switches } from './Switches';
+
+/** A second login of the same role ends the first. */
+const ELSEWHERE = 1007;
+const SERVER_FAULT = '服务器开小差了，请稍后再试';
+
+/** One connection of a client: it logs in, asks, and is told. */
+export class Session implements Presence {
+  private loggedIn: Role | null = null;
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly world: World,
+    private readonly accounts: Accounts,
+    private readonly handlers: ReadonlyMap<Command, Handler>,
+    private readonly switches: Switches,
+  ) {
+    socket.binaryType = 'nodebuffer';
+    socket.on('message', (message: Buffer, isBinary) => this.onMessage(message, isBinary));
+    socket.on('close', () => this.onClose());
+    socket.on('error', error => console.warn(`socket: ${error.message}`));
+  }
+
+  get role(): Role {
+    return this.loggedIn!;
+  }
+
+  send(cmd: Command, body: object, stamp = 0): void {
+    const bytes = writePacket({ cmd, stamp, body });
+    const deliver = () => {
+      if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+    };
+    if (this.switches.delay > 0) setTimeout(deliver, this.switches.delay);
+    else deliver();
+  }
+
+  /** Ends the connection the hard way, as a lost network does. */
+  drop(): void {
+    this.socket.terminate();
+  }
+
+  private onMessage(message: Buffer, isBinary: boolean): void {
+    let packet: Packet;
+    try {
+      if (!isBinary) throw new Error('text');
+      packet = readPacket(message);
+    } catch (error) {
+      console.warn(`dropped a message: ${(error as Error).message}`);
+      return;
+    }
+    const body = (isMap(packet.body) ? packet.body : {}) as Body;
+    if (packet.cmd === Command.LoginReq) this.login(body, packet.stamp);
+    else if (packet.cmd === Command.HeartbeatReq) this.beat(packet.stamp);
+    else this.answer(packet.cmd, body, packet.stamp);
+  }
+
+  private beat(stamp: number): void {
+    if (!this.switches.silent) this.send(Command.HeartbeatResp, { ms: this.world.clock.now() }, stamp);
+  }
+
+  private login(body: Body, stamp: number): void {
+    try {
+      const channel = this.accounts.check(read.text(body, 'account'), read.text(body, 'token'));
+      if (channel === null || this.switches.takeRefusal()) throw new Refusal(1000);
+      this.enter(read.text(body, 'account'), read.int(body, 'server_id', 1), channel, stamp);
+    } catch (error) {
+      this.send(Command.LoginResp, this.errorBody(error), stamp);
+    }
+  }
+
+  private enter(account: string, serverId: number, channel: string, stamp: number): void {
+    const { role, isNew } = this.world.enter(account, serverId, channel);
+    const before = this.world.presenceOf(role.rid);
+    if (before && before !== this) {
+      before.send(Command.ForceCloseResp, { langId: ELSEWHERE, msg: '' });
+      this.world.leave(before);
+    }
+    this.loggedIn = role;
+    this.world.refresh(role);
+    this.world.join(this);
+    this.world.save(role);
+    const reply = { newbie: isNew ? 1 : 0 };
+    for (const feature of this.world.features) merge(reply, feature.login?.(role, this.world) ?? {});
+    this.send(Command.LoginResp, reply, stamp);
+  }
+
+  private answer(cmd: Command, body: Body, stamp: number): void {
+    // A connection that was replaced, or has not logged in, has no say.
+    if (!this.loggedIn || this.world.presenceOf(this.role.rid) !== this) return;
+    this.world.refresh(this.role);
+    const before = structuredClone(this.role);
+    const call = new Call(this.world, this.role);
+    try {
+      const handler = this.handlers.get(cmd);
+      if (!handler) throw new Refusal(`未知命令 0x${cmd.toString(16)}`);
+      if (this.switches.takeRefusal()) throw new Refusal(SERVER_FAULT);
+      const reply = handler(call, body);
+      this.world.save(this.role);
+      call.finish(
+        (push, pushed) => this.send(push, pushed),
+        () => reply && this.send(cmd, reply, stamp),
+      );
+    } catch (error) {
+      // A refused request leaves the role as it was, whatever the handler had begun.
+      Object.assign(this.role, before);
+      this.send(cmd, this.errorBody(error), stamp);
+    }
+  }
+
+  private errorBody(error: unknown): object {
+    if (error instanceof Refusal) return error.body;
+    console.error(error);
+    return new Refusal(SERVER_FAULT).body;
+  }
+
+  private onClose(): void {
+    if (this.loggedIn) this.world.leave(this);
+  }
+}
+
+export function handlersOf(features: readonly Feature[]): ReadonlyMap<Command, Handler> {
+  const handlers = new Map<Command, Handler>();
+  for (const feature of features) {
+    for (const [cmd, handler] of Object.entries(feature.commands ?? {})) {
+      if (handlers.has(Number(cmd))) throw new Error(`two features answer ${Command[Number(cmd)]}`);
+      handlers.set(Number(cmd), handler as Handler);
+    }
+  }
+  return handlers;
+}
+
+function isMap(value: unknown): boolean {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** Features share nested maps of the login reply, as "data". */
+function merge(target: Record<string, any>, source: Record<string, any>): void {
+  for (const [key, value] of Object.entries(source)) {
+    if (isMap(value) && isMap(target[key])) merge(target[key], value);
+    else target[key] = value;
+  }
+}

@@ -1,0 +1,15 @@
+/** The awkward cases, switched on to see how the client bears them. */
+export class Switches {
+  /** Heartbeats stay without a reply. */
+  silent = false;
+  /** Milliseconds by which everything sent is late. */
+  delay = 0;
+  /** How many of the next requests are refused. */
+  refusals = 0;
+
+  takeRefusal(): boolean {
+    if (this.refusals === 0) return false;
+    this.refusals--;
+    return true;
+  }
+}

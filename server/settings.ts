@@ -1,0 +1,29 @@
+import { resolve } from 'node:path';
+import { deployment } from '../src/Core/deployment';
+
+/** Everything about the server that a person may want to set. */
+export interface Settings {
+  /** The address to listen on; only this machine unless told otherwise. */
+  host: string;
+  port: number;
+  /** Signs the requests to the login centre and the event log. A server that others can reach needs its own. */
+  clientKey: string;
+  /** Where roles and guilds are kept. */
+  dataFolder: string;
+  /** The built page and its resources; null when another server brings them. */
+  pageFolder: string | null;
+  /** The packed resources, for the tables. */
+  resourceFolder: string;
+}
+
+/** Reads the settings from the environment, with defaults that work on one machine. */
+export function readSettings(env: NodeJS.ProcessEnv = process.env): Settings {
+  return {
+    host: env.VELMORA_HOST ?? '127.0.0.1',
+    port: Number(env.VELMORA_PORT ?? 8080),
+    clientKey: env.VELMORA_CLIENT_KEY ?? deployment.clientKey,
+    dataFolder: resolve(env.VELMORA_DATA ?? '.data'),
+    pageFolder: resolve(env.VELMORA_PAGE ?? 'dist'),
+    resourceFolder: resolve(env.VELMORA_RESOURCES ?? 'build/resources'),
+  };
+}

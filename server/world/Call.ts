@@ -1,0 +1,39 @@
+import type { Command } from '../../src/Core/Net/Command';
+import { Purse } from './Purse';
+import type { Role } from './Role';
+import type { World } from './World';
+
+/**
+ * One thing that happens to a player: a request of theirs, or something the server does by itself.
+ *
+ * What it tells the player leaves together at its end, in the order that the client relies on: counts, the
+ * feature's own pushes, the reply, and last the rewards to show. A refused request tells nothing else.
+ */
+export class Call {
+  readonly purse: Purse;
+  private readonly pushes: { cmd: Command; body: object }[] = [];
+
+  constructor(
+    readonly world: World,
+    readonly role: Role,
+  ) {
+    this.purse = new Purse(role);
+  }
+
+  get now(): number {
+    return this.world.clock.now();
+  }
+
+  /** Tells the player something under a command of its own. */
+  push(cmd: Command, body: object): void {
+    this.pushes.push({ cmd, body });
+  }
+
+  /** Hands everything to the player, with the reply in its place. */
+  finish(send: (cmd: Command, body: object) => void, reply?: () => void): void {
+    this.purse.tellCounts(send);
+    for (const { cmd, body } of this.pushes) send(cmd, body);
+    reply?.();
+    this.purse.tellRewards(send);
+  }
+}

@@ -1,0 +1,173 @@
+import { Command } from '../../src/Core/Net/Command';
+import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import { refuse } from './Refusal';
+import type { Role } from './Role';
+
+/** A cost or reward: pairs of item id and count. */
+export type ItemAmount = readonly (readonly number[])[];
+
+/** One stack or piece in the bag. */
+export interface BagItem {
+  id: number;
+  sid: number;
+  c: number;
+  /** 1 in the bag, 3 worn. */
+  t: number;
+  p: number;
+  ext?: Record<string, unknown>;
+}
+
+export interface Belongings {
+  /** Amounts by item id. */
+  currencies: Record<number, number>;
+  bag: BagItem[];
+  nextItemId: number;
+}
+
+declare module './Role' {
+  interface Role {
+    belongings: Belongings;
+  }
+}
+
+/** The currencies and the names under which they travel. */
+export const CURRENCIES: Record<number, string> = { 1: 'money', 2: 'gold', 7: 'jade', 9: 'gcb', 12: 'rp' };
+
+/** Instance ids of bag items begin here: currencies use their item id as instance id. */
+const FIRST_ITEM_ID = 100_000;
+const EQUIPMENT = 4;
+const IS_SHORT = 1030;
+
+export function newBelongings(): Belongings {
+  return { currencies: { 1: 0, 2: 0, 7: 0, 9: 0, 12: 0 }, bag: [], nextItemId: FIRST_ITEM_ID };
+}
+
+type Push = (cmd: Command, body: object) => void;
+
+/**
+ * The one way in which belongings change. It remembers what has changed, so that the player hears of it in
+ * the order that the client needs: currencies, items, and last the rewards to show.
+ */
+export class Purse {
+  private readonly currencies = new Set<number>();
+  private readonly items = new Map<number, BagItem>();
+  private readonly rewards = new Map<number, number>();
+  private changed = false;
+
+  constructor(private readonly role: Role) {}
+
+  count(sid: number): number {
+    const { currencies, bag } = this.role.belongings;
+    if (sid in CURRENCIES) return currencies[sid];
+    return bag.reduce((sum, item) => (item.sid === sid ? sum + item.c : sum), 0);
+  }
+
+  covers(cost: ItemAmount): boolean {
+    const needed = new Map<number, number>();
+    for (const [sid, c] of cost) if (c > 0) needed.set(sid, (needed.get(sid) ?? 0) + c);
+    return [...needed].every(([sid, c]) => this.count(sid) >= c);
+  }
+
+  /** Takes the cost, or refuses the request before anything is taken. */
+  spend(cost: ItemAmount, times = 1): void {
+    const whole = cost.map(([sid, c]) => [sid, c * times]);
+    if (!this.covers(whole)) refuse(IS_SHORT);
+    for (const [sid, c] of whole) if (c > 0) this.take(sid, c);
+  }
+
+  /** Gives items. They are shown to the player as a reward unless `quiet`. */
+  grant(reward: ItemAmount, { quiet = false, times = 1 } = {}): void {
+    for (const [sid, count] of reward) {
+      const c = count * times;
+      if (c <= 0) continue;
+      this.put(sid, c);
+      if (!quiet) this.rewards.set(sid, (this.rewards.get(sid) ?? 0) + c);
+    }
+  }
+
+  /** Says that an item of the bag, or one that is worn, has changed in another way than its count. */
+  touch(item: BagItem): void {
+    this.items.set(item.id, item);
+    this.changed = true;
+  }
+
+  /** Takes one piece away. */
+  remove(item: BagItem): void {
+    const { bag } = this.role.belongings;
+    const index = bag.indexOf(item);
+    if (index >= 0) bag.splice(index, 1);
+    this.touch({ ...item, c: 0 });
+  }
+
+  tellCounts(push: Push): void {
+    if (this.currencies.size > 0) {
+      const amounts = [...this.currencies].map(sid => [
+        CURRENCIES[sid],
+        this.role.belongings.currencies[sid],
+      ]);
+      push(Command.MoneyChangeResp, Object.fromEntries(amounts));
+    }
+    // Sent without items too: the client looks for red dots when it comes.
+    if (this.changed) push(Command.ItemChangeResp, { ml: [...this.items.values()] });
+    this.currencies.clear();
+    this.items.clear();
+    this.changed = false;
+  }
+
+  tellRewards(push: Push): void {
+    if (this.rewards.size === 0) return;
+    push(Command.GiveAwardResp, { list: [...this.rewards].map(([sid, c]) => ({ sid, c })) });
+    this.rewards.clear();
+  }
+
+  private take(sid: number, count: number): void {
+    const { currencies, bag } = this.role.belongings;
+    if (sid in CURRENCIES) {
+      currencies[sid] -= count;
+      this.changeCurrency(sid);
+      return;
+    }
+    for (const item of bag.filter(item => item.sid === sid)) {
+      const taken = Math.min(item.c, count);
+      count -= taken;
+      item.c -= taken;
+      if (item.c === 0) this.remove(item);
+      else this.touch(item);
+      if (count === 0) return;
+    }
+  }
+
+  private put(sid: number, count: number): void {
+    const { belongings } = this.role;
+    if (sid in CURRENCIES) {
+      belongings.currencies[sid] += count;
+      this.changeCurrency(sid);
+      return;
+    }
+    const row = ItemCfg.ins.getData(sid);
+    if (!row) throw new Error(`there is no item ${sid}`);
+    if (row.type === EQUIPMENT) {
+      for (let piece = 0; piece < count; piece++) this.add(sid, 1);
+      return;
+    }
+    const stack = belongings.bag.find(item => item.sid === sid);
+    if (!stack) {
+      this.add(sid, count);
+      return;
+    }
+    stack.c += count;
+    this.touch(stack);
+  }
+
+  private add(sid: number, c: number): void {
+    const { belongings } = this.role;
+    const item: BagItem = { id: belongings.nextItemId++, sid, c, t: 1, p: 0 };
+    belongings.bag.push(item);
+    this.touch(item);
+  }
+
+  private changeCurrency(sid: number): void {
+    this.currencies.add(sid);
+    this.changed = true;
+  }
+}

@@ -1,0 +1,52 @@
+import { deployment } from './deployment';
+import { SdkType } from './Sdks/SdkType';
+import { MathUtils } from './Utils/MathUtils';
+
+/** The settings of this build. */
+export class App {
+  /** Begins the names of everything the game stores on the device. */
+  static readonly NAME = 'velmora-iap';
+
+  static readonly LOGIN_URL = '/api/login';
+  static readonly PROXY_URL = '/server/proxy';
+  static readonly INFO_URL = '/server/info';
+  static readonly COMPOUNDCOUNT_URL = '/server/compoundCount';
+
+  /** Multiplied into the time scale of every actor's skeletal animation. */
+  static readonly AnimSpeedScale = 1;
+  /** Seconds between two looks at whether the local save has changed. */
+  static readonly SAVE_TIME = 2;
+
+  static readonly DEBUG: boolean = false;
+  static readonly NET_LOG: boolean = true;
+  static readonly SYNC_LOG: boolean = false;
+  static readonly OPEN_GUIDE: boolean = true;
+  /** The platform of a page that names none. */
+  static readonly SDK = SdkType.Def;
+
+  static get SERVER_HOSTS(): readonly string[] {
+    return deployment.serverHosts;
+  }
+
+  static get CLIENT_KEY(): string {
+    return deployment.clientKey;
+  }
+
+  // Each request draws its host anew.
+
+  static getLoginUrl(): string {
+    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.LOGIN_URL;
+  }
+
+  static getProxyUrl(): string {
+    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.PROXY_URL;
+  }
+
+  static getInfoUrl(): string {
+    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.INFO_URL;
+  }
+
+  static getCompoundCountUrl(): string {
+    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.COMPOUNDCOUNT_URL;
+  }
+}

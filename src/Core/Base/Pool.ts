@@ -1,0 +1,28 @@
+export interface Pooled {
+  destroy(): void;
+}
+
+/** Objects put aside for reuse; the one that waited longest comes back first. */
+export class Pool<T extends Pooled = Pooled> {
+  private objects: T[] = [];
+  private destroyed = false;
+
+  get(): T | null {
+    return this.objects.shift() ?? null;
+  }
+
+  put(object: T): void {
+    if (!this.destroyed) this.objects.push(object);
+  }
+
+  clear(): void {
+    const objects = this.objects;
+    this.objects = [];
+    for (const object of objects) object.destroy();
+  }
+
+  destroy(): void {
+    this.destroyed = true;
+    this.clear();
+  }
+}

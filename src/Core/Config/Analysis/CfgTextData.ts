@@ -1,0 +1,27 @@
+import { CfgTextAnalysis } from './CfgTextAnalysis';
+
+const FIRST_RECORD = 2;
+
+/**
+ * A table text, read. Its first line names the columns, the second tells their types, every further one is a
+ * record; lines end in CR LF, cells are parted by tabs.
+ */
+export class CfgTextData {
+  /** The values of each record in the order of the wanted columns, undefined for those that the text lacks. */
+  readonly children: unknown[][] = [];
+
+  constructor(text: string, columns: readonly string[]) {
+    const lines = text.split('\r\n');
+    const places = new Map(lines[0].split('\t').map((name, place) => [name, place]));
+    const types = (lines[1] ?? '').split('\t');
+    const readers = columns.map(name => {
+      const place = places.get(name);
+      return place === undefined ? null : { place, read: CfgTextAnalysis.getReader(types[place] ?? '') };
+    });
+
+    for (let line = FIRST_RECORD; line < lines.length; line++) {
+      const cells = lines[line].split('\t');
+      this.children.push(readers.map(reader => reader?.read(cells[reader.place] ?? '')));
+    }
+  }
+}

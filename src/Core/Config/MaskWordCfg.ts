@@ -1,0 +1,21 @@
+/** The words that players may not use in names and messages. */
+export class MaskWordCfg {
+  private static instance: MaskWordCfg | null = null;
+
+  static get ins(): MaskWordCfg {
+    MaskWordCfg.instance ??= new MaskWordCfg();
+    return MaskWordCfg.instance;
+  }
+
+  private readonly words: string[] = [];
+
+  /** Takes the words of a list, parted by new lines and "、". */
+  init(text: string): void {
+    const words = text.split(/[\n、]/).map(word => word.trim());
+    this.words.push(...words.filter(word => word !== ''));
+  }
+
+  isExistMaskWord(text: string): boolean {
+    return this.words.some(word => text.includes(word));
+  }
+}

@@ -1,0 +1,44 @@
+import type { Vec2 } from '../../Engine/Math/Vec2';
+import type { Node } from '../../Engine/Scene/Node';
+import { MathUtils } from '../Utils/MathUtils';
+
+/** Shakes what the player sees by moving its root. */
+export class CameraMrg {
+  /** The share of the strength that each direction gets. */
+  static readonly ShakSpeed = { x: 0.2, y: 0.2 };
+
+  private static _root: Node | null = null;
+  private static origin: Vec2 | null = null;
+  private static rest = 0;
+  private static strength = 0;
+
+  static init(root: Node): void {
+    CameraMrg._root = root;
+  }
+
+  static get root(): Node | null {
+    return CameraMrg._root;
+  }
+
+  /** Duration in seconds. */
+  static shake(duration = 0.5, strength = 0.5): void {
+    if (!CameraMrg._root) return;
+    // A shake during another one must not take the shaken place for the resting one.
+    CameraMrg.origin ??= CameraMrg._root.position;
+    CameraMrg.rest = duration;
+    CameraMrg.strength = strength;
+  }
+
+  static update(dt: number): void {
+    const { _root: root, origin } = CameraMrg;
+    if (!root || !origin) return;
+    if (CameraMrg.rest <= 0) {
+      root.setPosition(origin.x, origin.y);
+      CameraMrg.origin = null;
+      return;
+    }
+    const offset = MathUtils.randomFloat(CameraMrg.strength);
+    root.setPosition(origin.x + CameraMrg.ShakSpeed.x * offset, origin.y + CameraMrg.ShakSpeed.y * offset);
+    CameraMrg.rest -= dt;
+  }
+}

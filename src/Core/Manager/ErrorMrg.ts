@@ -1,0 +1,28 @@
+import { device } from '../../Engine/Device/Device';
+import { TimeMrg } from './TimeMrg';
+
+const PAUSE = 60_000;
+const MAX_LENGTH = 500;
+
+/** Reports script errors that nothing else has handled: each message once a minute. */
+export class ErrorMrg {
+  /** Server times from which a message may be reported again. */
+  private static readonly pauses = new Map<string, number>();
+  private static report: (text: string) => void = () => {};
+
+  static init(report: (text: string) => void): void {
+    ErrorMrg.report = report;
+    device.page.onUncaughtError((message, stack) => ErrorMrg.logErr(message, stack));
+  }
+
+  static logErr(message: string, stack: string): void {
+    const now = TimeMrg.serverTime;
+    if ((ErrorMrg.pauses.get(message) ?? 0) > now) return;
+    // Messages may carry ids, so their number has no end.
+    for (const [known, end] of ErrorMrg.pauses) if (end <= now) ErrorMrg.pauses.delete(known);
+    ErrorMrg.pauses.set(message, now + PAUSE);
+
+    const text = `${message}\n${stack}`;
+    ErrorMrg.report(text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)}...` : text);
+  }
+}

@@ -1,0 +1,84 @@
+import type { Node } from '../../../Engine/Scene/Node';
+import { TouchType } from '../../../Engine/Touch/SceneTouch';
+import { Label } from '../../../Engine/Widgets/Label';
+import { RichText } from '../../../Engine/Widgets/RichText';
+import { SoundMrg } from '../../Manager/SoundMrg';
+import { UIMrg } from '../../Manager/UIMrg';
+import { UILayer } from '../../UI/UILayer';
+import { UIPanel } from '../../UI/UIPanel';
+import { UIViewRes } from '../../UI/UIViewRes';
+import { ClassUtils } from '../../Utils/ClassUtils';
+import { AlertType, type AlertVO } from './AlertVO';
+
+/** How far from the middle two buttons stand, as a share of the dialog's width. */
+const BUTTON_OFFSET = 0.197;
+
+/** The confirm dialog with one or two buttons. */
+export class AlertPanel extends UIPanel<AlertVO> {
+  static override readonly RES = new UIViewRes('AlertView', 'Tips', UILayer.TipsLayer);
+
+  private root!: Node;
+  private txtTitle!: Label;
+  private txtContent!: RichText;
+  private btnConfirm!: Node;
+  private btnCancel!: Node;
+  /** Counts the questions, to tell whether an answer has asked the next one. */
+  private questions = 0;
+
+  static {
+    ClassUtils.register('AlertPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.root = this.node('root');
+    this.txtTitle = this.part(Label, 'root/txtTitle');
+    this.txtContent = this.part(RichText, 'root/txtContent');
+    this.btnConfirm = this.node('root/bottom/btnConfirm');
+    this.btnCancel = this.node('root/bottom/btnCancel');
+    this.btnConfirm.on(TouchType.End, this.onTouchConfirmHandler, this);
+    this.btnCancel.on(TouchType.End, this.onTouchCancelHandler, this);
+  }
+
+  protected override onShow(): void {
+    this.draw(this.getData());
+  }
+
+  /** A second question asked while the first is shown takes its place, buttons and texts together. */
+  protected override onDataChanged(data: AlertVO | null): void {
+    this.questions++;
+    if (this.isShow) this.draw(data);
+  }
+
+  private draw(vo: AlertVO | null): void {
+    if (!vo) return;
+    this.txtTitle.node.active = vo.title !== '';
+    this.txtTitle.text = vo.title;
+    this.txtContent.text = `<b>${vo.content}</b>`;
+    this.part(Label, 'root/bottom/btnConfirm/Background/txtLabel').text = vo.confirmLabel || '确定';
+    this.part(Label, 'root/bottom/btnCancel/Background/txtLabel').text = vo.cancelLabel || '取消';
+
+    const isSingle = vo.type === AlertType.Confirm || vo.type === AlertType.Cancel;
+    const offset = isSingle ? 0 : BUTTON_OFFSET * this.root.width;
+    this.btnConfirm.active = vo.type !== AlertType.Cancel;
+    this.btnCancel.active = vo.type !== AlertType.Confirm;
+    this.btnConfirm.x = offset;
+    this.btnCancel.x = -offset;
+  }
+
+  private onTouchConfirmHandler(): void {
+    const vo = this.getData();
+    this.answer(vo?.type === AlertType.Cancel ? null : vo?.confirm);
+  }
+
+  private onTouchCancelHandler(): void {
+    const vo = this.getData();
+    this.answer(vo?.type === AlertType.Confirm ? null : vo?.cancel);
+  }
+
+  private answer(callback: AlertVO['confirm'] | undefined): void {
+    const asked = this.questions;
+    callback?.(this.getData()?.data ?? null);
+    SoundMrg.click();
+    if (this.questions === asked) UIMrg.close(this);
+  }
+}

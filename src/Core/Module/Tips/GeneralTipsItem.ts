@@ -1,0 +1,27 @@
+import { tween } from '../../../Engine/Motion/Tween';
+import { RichText } from '../../../Engine/Widgets/RichText';
+import { UIComponent } from '../../UI/UIComponent';
+
+/** One toast: it rises in, stays a second, rises on and is gone. */
+export class GeneralTipsItem extends UIComponent {
+  protected override onInit(): void {
+    this.removeListenerTouch();
+  }
+
+  setTips(text: string): void {
+    this.part(RichText, 'root/txtTips').text = `<b>${text}</b>`;
+  }
+
+  protected override onShow(): void {
+    const root = this.node('root');
+    root.scaleY = 1;
+    root.opacity = 0;
+    root.y = -50;
+    tween(root)
+      .to(0.2, { opacity: 255, y: 0 })
+      .delay(1)
+      .to(0.2, { opacity: 0, y: 50 })
+      .call(() => this.removeByParent())
+      .start();
+  }
+}

@@ -1,0 +1,78 @@
+import { stopTweens, tween } from '../../../Engine/Motion/Tween';
+import type { Node } from '../../../Engine/Scene/Node';
+import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
+import { Alignment } from '../../../Engine/Widgets/Alignment';
+import { Label } from '../../../Engine/Widgets/Label';
+import { RichText } from '../../../Engine/Widgets/RichText';
+import { UIMrg } from '../../Manager/UIMrg';
+import { UILayer } from '../../UI/UILayer';
+import { UIPanel } from '../../UI/UIPanel';
+import { UIViewRes } from '../../UI/UIViewRes';
+import { ClassUtils } from '../../Utils/ClassUtils';
+import { ComUtils } from '../../Utils/ComUtils';
+import { RuleVo } from './RuleVo';
+
+/** The distance between a control and its rules. */
+const GAP = 10;
+
+/** Shows the rules of a feature below the button that asked for them; any touch closes it. */
+export class RuleTips extends UIPanel<RuleVo> {
+  static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.RuleLayer);
+
+  private root!: Node;
+  private alignment!: Alignment;
+  private txtTitle!: Label;
+  private txtTips!: RichText;
+
+  static {
+    ClassUtils.register('RuleTips', this);
+  }
+
+  static show(target: Node | null, title: string, tips: string): void {
+    UIMrg.show(RuleTips, RuleVo.set(target, title, tips));
+  }
+
+  protected override onInit(): void {
+    this.root = this.node('root');
+    this.root.scale = 0;
+    this.alignment = this.part(Alignment, 'root');
+    this.txtTitle = this.part(Label, 'root/txtTitle');
+    this.txtTips = this.part(RichText, 'root/txtTips');
+  }
+
+  protected override onShow(): void {
+    const vo = this.getData();
+    if (!vo) return;
+    tween(this.root).to(0.2, { scale: 1 }).start();
+    this.txtTitle.text = vo.title || '规则';
+    this.txtTips.text = `<b>${vo.tips}</b>`;
+    this.place(vo.target);
+  }
+
+  protected override onClose(): void {
+    stopTweens(this.root);
+    this.root.scale = 0;
+  }
+
+  protected override onTouchEvenHandler(event: SceneTouch): void {
+    if (event.type === TouchType.Start) {
+      const isInside = this.view.worldBox().contains(event.location);
+      // The touch that closes the rules also reaches the control beneath.
+      ComUtils.setSwallowTouches(this.view, !isInside);
+      if (isInside) UIMrg.close(this);
+    } else if (event.type === TouchType.End) {
+      UIMrg.close(this);
+    }
+  }
+
+  private place(target: Node | null): void {
+    this.alignment.enabled = target === null;
+    if (target) {
+      const origin = this.view.toLocal(target.toWorld());
+      this.root.y = origin.y - (target.height * target.scaleY) / 2 - GAP;
+    } else {
+      Object.assign(this.alignment, { centerX: 0, centerY: 0 });
+      this.alignment.updateAlignment();
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import type { Node } from '../../../Engine/Scene/Node';
+
+/** The rules to show and the control that asked for them. One record serves every call. */
+export class RuleVo {
+  private static readonly shared = new RuleVo();
+
+  target: Node | null = null;
+  title = '';
+  tips = '';
+
+  static set(target: Node | null, title: string, tips: string): RuleVo {
+    return Object.assign(RuleVo.shared, { target, title, tips });
+  }
+}

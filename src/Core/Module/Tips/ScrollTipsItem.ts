@@ -1,0 +1,18 @@
+import type { Node } from '../../../Engine/Scene/Node';
+import { RichText } from '../../../Engine/Widgets/RichText';
+import { UIComponent } from '../../UI/UIComponent';
+
+/** One text on its way through the marquee. */
+export class ScrollTipsItem extends UIComponent {
+  constructor(
+    view: Node,
+    private readonly text: string,
+  ) {
+    super(view);
+  }
+
+  protected override onInit(): void {
+    this.removeListenerTouch();
+    this.part(RichText).text = this.text;
+  }
+}

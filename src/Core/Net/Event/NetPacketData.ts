@@ -1,0 +1,34 @@
+import { LangCfg } from '../../Config/LangCfg';
+
+/** "cmd:0x" and the command's number in at least four hexadecimal digits. */
+export function formatCmdName(cmd: number): string {
+  return `cmd:0x${cmd.toString(16).toUpperCase().padStart(4, '0')}`;
+}
+
+/** One received packet. */
+export class NetPacketData {
+  constructor(
+    readonly cmd: number,
+    readonly stamp: number,
+    readonly body: any,
+  ) {}
+
+  get type(): string {
+    return formatCmdName(this.cmd);
+  }
+
+  get isError(): boolean {
+    return this.errorCode !== null;
+  }
+
+  get errorCode(): number | null {
+    return this.body?.errCode ?? null;
+  }
+
+  /** What the server tells the player about a refusal. */
+  get error(): string | null {
+    if (this.body == null) return null;
+    const code = this.errorCode ?? 0;
+    return code > 0 ? LangCfg.ins.getContent(code) : (this.body.errMsg ?? null);
+  }
+}

@@ -1,0 +1,227 @@
+import { reportError } from '../../Engine/Base/reportError';
+import { device, type Socket, type SocketListener } from '../../Engine/Device/Device';
+import { AbsObject } from '../Base/AbsObject';
+import { CoreConfig } from '../Base/CoreConfig';
+import { Logger } from '../Base/Logger';
+import { LangCfg } from '../Config/LangCfg';
+import { TimeMrg } from '../Manager/TimeMrg';
+import { GeneralTips } from '../Module/Tips/GeneralTips';
+import { MathUtils } from '../Utils/MathUtils';
+import { TcpBuffer } from './Buffer/TcpBuffer';
+import { Command } from './Command';
+import { formatCmdName, NetPacketData } from './Event/NetPacketData';
+import { SocketEvent } from './Event/SocketEvent';
+import { trafficLine } from './trafficLine';
+
+export type NetHandler = (body: any, stamp: number) => void;
+
+/** How many heartbeats may stay without a reply. */
+const MAX_MISSED = 6;
+/** Seconds between a close and the next attempt. */
+const PAUSE = 1;
+/** The server's word that a request came to nothing, which the player need not know. */
+const SILENT_ERROR = 3;
+const CERTIFICATES = 'resources/cacert.pem';
+
+/**
+ * The connection to the game server. It keeps itself alive, reconnects after every loss until it is closed
+ * on purpose, and turns every received packet into an event named after its command.
+ */
+export class GameClient extends AbsObject {
+  static readonly TICK_TIME = 10;
+  static readonly TICK_CMD = Command.HeartbeatReq;
+  static readonly FORCE_CLOSE_CMD = Command.ForceCloseResp;
+  static readonly SERVER_CLOSE_CMD = Command.ServerCloseResp;
+  static readonly Not_Log_Cmds: ReadonlySet<number> = new Set([Command.HeartbeatReq, Command.FbSyncReq]);
+
+  private static _ins: GameClient | null = null;
+
+  private host = '';
+  private socket: Socket | null = null;
+  private listener: SocketListener | null = null;
+  private _connected = false;
+  private _connecting = false;
+  private isArmed = false;
+  private missedBeats = 0;
+  private openCount = 0;
+  private stamp = MathUtils.randomInt(999);
+
+  static get ins(): GameClient {
+    return (GameClient._ins ??= new GameClient());
+  }
+
+  get connected(): boolean {
+    return this._connected;
+  }
+
+  get connecting(): boolean {
+    return this._connecting;
+  }
+
+  /** Connects to a server. Another host takes the place of a running attempt; the same one changes nothing. */
+  connect(host: string): void {
+    if (this._connecting && host === this.host) return;
+    Logger.debug('host:', host);
+    this.host = host;
+    this.isArmed = true;
+    this.openSocket();
+  }
+
+  reconnect(): void {
+    if (this.host) this.openSocket();
+  }
+
+  /** Ends the connection for good, also one that is still being made or waits for its next attempt. */
+  close(): void {
+    this.closeForGood();
+    this.openCount = 0;
+  }
+
+  cancelReconnect(): void {
+    this.isArmed = false;
+    this.removeHeartbeat();
+  }
+
+  /** Sends a request and returns its stamp; -1, and nothing is sent, without a connection. */
+  send(cmd: Command, body: object = {}): number {
+    if (!this._connected || !this.socket) return -1;
+    const stamp = this.stamp++;
+    this.socket.send(TcpBuffer.encode(cmd, stamp, body).buffer);
+    this.log(true, cmd, stamp, body);
+    return stamp;
+  }
+
+  /** Listens to a command's replies and pushes; those that carry an error code reach no handler. */
+  onNetCmd(cmd: Command, handler: NetHandler, target: unknown): void {
+    this.on(formatCmdName(cmd), handler, target);
+  }
+
+  offNetCmd(cmd: Command, handler: NetHandler, target: unknown): void {
+    this.off(formatCmdName(cmd), handler, target);
+  }
+
+  // The socket's life
+
+  private openSocket(): void {
+    this.dropSocket();
+    TimeMrg.timer.remove(this.reconnect, this);
+    this._connected = false;
+    this._connecting = true;
+    this.missedBeats = 0;
+    const isAndroid = device.system.isNative && device.system.os === 'Android';
+    this.socket = device.sockets.open(this.host, this.listen(), isAndroid ? CERTIFICATES : undefined);
+  }
+
+  /**
+   * The ears of one socket. A socket that was dropped may still be heard closing, which leads to the next
+   * attempt; one that another has replaced is not heard any more.
+   */
+  private listen(): SocketListener {
+    const listener: SocketListener = {
+      onOpen: () => this.listener === listener && this.onSocketOpen(),
+      onMessage: bytes => this.listener === listener && this.onSocketMessage(bytes),
+      onError: () => this.listener === listener && this.onSocketError(),
+      onClose: () => this.listener === listener && this.onSocketClose(),
+    };
+    this.listener = listener;
+    return listener;
+  }
+
+  private onSocketOpen(): void {
+    if (!this.socket) return;
+    this._connected = true;
+    this._connecting = false;
+    this.openCount++;
+    Logger.debug(this.openCount === 1 ? '>>> onSocketOpen' : '>>> onSocketOpen again');
+    Logger.debug('>>> host:', this.host);
+    this.emit(SocketEvent.open);
+    TimeMrg.timer.add(this.onTick, this, GameClient.TICK_TIME);
+  }
+
+  private onSocketError(): void {
+    Logger.debug('>>> onSocketError');
+    this.emit(SocketEvent.error);
+  }
+
+  private onSocketClose(): void {
+    this.dropSocket();
+    this._connected = false;
+    this._connecting = false;
+    Logger.debug('==========onSocketClose============');
+    TimeMrg.timer.removeTarget(this);
+    if (this.isArmed) TimeMrg.timer.delayCall(this.reconnect, this, PAUSE);
+    this.emit(SocketEvent.close);
+  }
+
+  private dropSocket(): void {
+    const socket = this.socket;
+    if (!socket) return;
+    this.removeHeartbeat();
+    this.socket = null;
+    socket.close();
+  }
+
+  private closeForGood(text: string | null = null): void {
+    this.isArmed = false;
+    TimeMrg.timer.remove(this.reconnect, this);
+    if (!this.socket) return;
+    this.dropSocket();
+    this._connected = false;
+    this._connecting = false;
+    if (text) GeneralTips.show(text);
+  }
+
+  // Heartbeat
+
+  private onTick(): void {
+    if (!this._connected || !this.isArmed) return;
+    if (this.missedBeats < MAX_MISSED) {
+      this.missedBeats++;
+      this.send(GameClient.TICK_CMD);
+    } else {
+      this.dropSocket();
+    }
+  }
+
+  private removeHeartbeat(): void {
+    TimeMrg.timer.remove(this.onTick, this);
+  }
+
+  // Packets
+
+  private onSocketMessage(bytes: Uint8Array): void {
+    if (bytes.length === 0) return;
+    const decoded = TcpBuffer.decode(bytes);
+    if (!decoded) return;
+    const packet = new NetPacketData(decoded.cmd, decoded.stamp, decoded.body);
+    this.log(false, packet.cmd, packet.stamp, packet.body);
+    if (!packet.errorCode) this.emit(packet.type, packet.body, packet.stamp);
+    try {
+      this.obey(packet);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  /** The connection's own part of a packet, after the handlers have run. */
+  private obey({ cmd, body, error, errorCode }: NetPacketData): void {
+    if (cmd === GameClient.TICK_CMD) {
+      TimeMrg.upServerTime(body.ms);
+      this.missedBeats = 0;
+    } else if (cmd === GameClient.FORCE_CLOSE_CMD) {
+      this.closeForGood(body.langId > 0 ? LangCfg.ins.getContent(body.langId) : body.msg);
+      this.emit(SocketEvent.forceClose);
+    } else if (cmd === GameClient.SERVER_CLOSE_CMD) {
+      this.dropSocket();
+    } else if (cmd === Command.LoginResp && errorCode) {
+      this.emit(SocketEvent.refused);
+    }
+    if (error && errorCode !== SILENT_ERROR) GeneralTips.show(error);
+  }
+
+  private log(isSent: boolean, cmd: number, stamp: number, body: unknown): void {
+    if (!CoreConfig.DEBUG || !CoreConfig.NETLOG || GameClient.Not_Log_Cmds.has(cmd)) return;
+    const color = isSent ? '#0c7501' : '#ab02ad';
+    Logger.debug(`%c${trafficLine(isSent, cmd, stamp, body)}`, `color:${color}`);
+  }
+}

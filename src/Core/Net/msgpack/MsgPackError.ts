@@ -1,0 +1,3 @@
+export class MsgPackError extends Error {
+  override readonly name = 'MsgPackError';
+}

@@ -1,0 +1,249 @@
+import { md5 } from 'js-md5';
+import { Emitter } from '../../Engine/Base/Emitter';
+import { device } from '../../Engine/Device/Device';
+import { App } from '../App';
+import { GlobalEvent } from '../Base/GlobalEvent';
+import { GlobalEventMrg } from '../Base/GlobalEventMrg';
+import { Logger } from '../Base/Logger';
+import { DataMrg, type LocalSaveBlob } from '../Manager/DataMrg';
+import { TimeMrg } from '../Manager/TimeMrg';
+import { GeneralTips } from '../Module/Tips/GeneralTips';
+import { Command } from '../Net/Command';
+import { GameClient } from '../Net/GameClient';
+import { LogEventHelper } from '../Net/LogEventHelper';
+import { Base64 } from '../Utils/Base64';
+import { NetUtils } from '../Utils/NetUtils';
+import type { PayOrder } from './PayOrder';
+import type { SdkReportType } from './SdkReportType';
+import { SdkType } from './SdkType';
+
+/** What the publisher's login hands to the game. */
+export interface NativeLoginResult {
+  uid: string;
+  username: string;
+  token: string;
+  sdkBundleId: string;
+}
+
+/** Hears whether a rewarded video was watched to its end. */
+export type VideoCallback = (success: boolean) => void;
+
+/**
+ * What the platforms share: the login at the login centre, the save on the device, the end of a rewarded
+ * video. Each platform's adapter changes what differs.
+ */
+export abstract class AbsSDK extends Emitter {
+  uid = '';
+  uname = '';
+  /** The name under which the login centre knows the player. */
+  account = '';
+  sdkBundleId: string | null = null;
+  isLoginSuccess = false;
+  isNewUser = false;
+  /** Videos count as watched; set by the test tools. */
+  isAdFree = false;
+
+  protected isAdsEnabled = true;
+  protected isVideoPlaying = false;
+  protected videoCallback: VideoCallback | null = null;
+  protected videoTarget: unknown = null;
+
+  private saveServerId = '';
+  /** Fixed when a save is read: until the next one is, changes belong to the player it was read for. */
+  private saveKey: string | null = null;
+
+  constructor(
+    readonly params: Readonly<Record<string, string>>,
+    readonly sdkType = SdkType.Def,
+    readonly platform = 0,
+    readonly channel = '',
+  ) {
+    super();
+    this.initDefaultData();
+  }
+
+  /** A user id for players without a platform login: from the page's address, or the same on every start. */
+  initDefaultData(): void {
+    const { os, osVersion, browserType, browserVersion } = device.system;
+    this.uid = device.page.query['uid'] || md5(os + osVersion + browserType + browserVersion);
+  }
+
+  // Settings
+
+  get gameID(): string {
+    return '';
+  }
+
+  /** The picture on the loading and login screens; their own when empty. */
+  get logo(): string {
+    return '';
+  }
+
+  get company(): string {
+    return '';
+  }
+
+  get copyright(): string {
+    return '';
+  }
+
+  /** Whether the loading screen shows its advice on playing in measure. */
+  get showCounsel(): boolean {
+    return true;
+  }
+
+  get shareTitle(): string | undefined {
+    return undefined;
+  }
+
+  get shareImageId(): string | undefined {
+    return undefined;
+  }
+
+  get shareImageUrl(): string | undefined {
+    return undefined;
+  }
+
+  get adUnitId(): string | undefined {
+    return undefined;
+  }
+
+  // Login
+
+  login(): void {
+    this.startLogin();
+  }
+
+  startLogin(): void {
+    this.isLoginSuccess = true;
+    this.loadUserData();
+  }
+
+  logout(): void {
+    this.isLoginSuccess = false;
+  }
+
+  getLoginUrl(): string {
+    return App.getLoginUrl();
+  }
+
+  /** Asks the login centre for the account and the servers, with what the platform's login has given. */
+  loginToCenter(token: string): void {
+    const override = device.page.global('test_vr_uid');
+    if (override) this.uid = String(override);
+    const sign = md5((this.channel + this.uid + App.CLIENT_KEY).toLowerCase());
+    const form = {
+      channel_id: this.channel,
+      user_id: this.uid,
+      sdk_token: token,
+      ...(this.sdkBundleId && { sdk_bundleId: this.sdkBundleId }),
+      sign,
+    };
+    NetUtils.POST(this.getLoginUrl(), form, this.onCenterReply, this);
+  }
+
+  private onCenterReply(reply: any): void {
+    if (reply?.status !== 0 || !reply.data) {
+      this.failLogin('登录失败-1');
+      return;
+    }
+    const { data } = reply;
+    this.uid = String(data.user_id);
+    this.account = data.account;
+    if (data.d) TimeMrg.upServerTime(data.d);
+    LogEventHelper.loginSuccess();
+    GlobalEventMrg.emit(GlobalEvent.LOGIN_CENTER, data);
+  }
+
+  protected failLogin(...reason: unknown[]): void {
+    Logger.log(...reason);
+    LogEventHelper.loginFail();
+    GeneralTips.loginFail();
+    GlobalEventMrg.emit(GlobalEvent.LoginFail);
+  }
+
+  // Rewarded videos
+
+  /** Without a platform that shows videos, each counts as watched at once. */
+  showVideoAd(callback: VideoCallback, target: unknown): void {
+    this.videoCallback = callback;
+    this.videoTarget = target;
+    this.showVideoAdComplete(callback, target, true);
+  }
+
+  showVideoAdComplete(callback: VideoCallback | null, target: unknown, success: boolean): void {
+    Logger.log('--------showVideoAdComplete---------');
+    this.isVideoPlaying = false;
+    if (!callback || !target) return;
+    callback.call(target, success);
+    if (!success) return;
+    LogEventHelper.videoComplete();
+    GameClient.ins.send(Command.AdVideoFinishReq);
+  }
+
+  hideVideoAd(): void {}
+
+  // The save on the device
+
+  loadUserData(serverId: number | string = 0): void {
+    // The last changes must reach the save that they belong to before another is read.
+    DataMrg.save();
+    this.saveServerId = String(serverId);
+    this.saveKey = this.userKey();
+    DataMrg.init(this.readUserData());
+  }
+
+  /** Returns false when the device refused to keep it. */
+  saveUserData(save: LocalSaveBlob): boolean {
+    return device.storage.set(this.saveKey ?? this.userKey(), Base64.encode(JSON.stringify(save)));
+  }
+
+  userKey(): string {
+    return md5([App.NAME, this.sdkType, this.saveServerId, this.uid].join('_'));
+  }
+
+  /** A save that cannot be read counts as none. */
+  readUserData(): LocalSaveBlob {
+    const text = device.storage.get(this.saveKey ?? this.userKey());
+    this.isNewUser = !text;
+    if (!text) return {};
+    try {
+      return JSON.parse(Base64.decode(text)) ?? {};
+    } catch (error) {
+      Logger.warn('the save cannot be read:', error);
+      return {};
+    }
+  }
+
+  // The rest of the platform
+
+  share(): void {}
+
+  postMessage(_message: string, ..._args: unknown[]): void {}
+
+  restart(): void {
+    device.page.reload();
+  }
+
+  /** Whether the text was copied. */
+  setClipboardData(text: string): boolean {
+    const isCopied = device.page.copyText(text);
+    Logger.log(isCopied ? '拷贝成功' : '拷贝失败');
+    return isCopied;
+  }
+
+  /** Opens the host's side bar. */
+  sidebar(): void {}
+
+  umEvent(_name: string, _data: unknown): void {}
+
+  report(_type: SdkReportType, _data: unknown = null): void {}
+
+  pay(_order: PayOrder): void {}
+
+  // What the phone app answers
+
+  apkLoginCallBack(_result: NativeLoginResult): void {}
+
+  apkAdCallBack(_complete: boolean): void {}
+}

@@ -1,0 +1,175 @@
+import { device } from '../../Engine/Device/Device';
+import { PrivilegeMrg } from '../../Game/Manager/PrivilegeMrg';
+import { Logger } from '../Base/Logger';
+import { DataMrg, type LocalSaveBlob } from '../Manager/DataMrg';
+import { Command } from '../Net/Command';
+import { GameClient } from '../Net/GameClient';
+import { LogEventHelper } from '../Net/LogEventHelper';
+import type { AbsSDK, VideoCallback } from './AbsSDK';
+import type { PayOrder } from './PayOrder';
+import type { SdkReportType } from './SdkReportType';
+import { SdkType } from './SdkType';
+
+type AdapterClass = new (params: Record<string, string>, sdkType: SdkType) => AbsSDK;
+
+/** The platform the game runs on, behind one face. `init` chooses the adapter, once at start. */
+export class GameSDK {
+  /** The adapter of each platform; the web's also serves those without one. Set before `init`. */
+  static adapters: { [SdkType.Def]: AdapterClass } & Partial<Record<SdkType, AdapterClass>>;
+
+  private static _sdk: AbsSDK | null = null;
+  private static _sdkType = SdkType.Def;
+
+  /** The page's address wins over the page's setting, which wins over the caller. */
+  static init(type = SdkType.Def): void {
+    const { sdkType: asked, ...params } = device.page.query;
+    let kind = asked === undefined ? validType(type) : validType(Number.parseInt(asked, 10));
+    const setting = device.page.global('sdkType');
+    if (kind === SdkType.Def && setting) kind = validType(Number.parseInt(String(setting), 10));
+    GameSDK._sdkType = kind;
+    GameSDK.initSDK(params);
+  }
+
+  static initSDK(params: Record<string, string>): void {
+    const Adapter = GameSDK.adapters[GameSDK._sdkType] ?? GameSDK.adapters[SdkType.Def];
+    GameSDK._sdk = new Adapter(params, GameSDK._sdkType);
+    DataMrg.store = GameSDK;
+  }
+
+  static get sdk(): AbsSDK | null {
+    return GameSDK._sdk;
+  }
+
+  static get sdkType(): SdkType {
+    return GameSDK._sdkType;
+  }
+
+  static get channel(): string {
+    return GameSDK._sdk?.channel ?? '';
+  }
+
+  static get account(): string {
+    return GameSDK._sdk?.account ?? '';
+  }
+
+  static get logo(): string {
+    return GameSDK._sdk?.logo ?? '';
+  }
+
+  static get company(): string {
+    return GameSDK._sdk?.company ?? '';
+  }
+
+  static get copyright(): string {
+    return GameSDK._sdk?.copyright ?? '';
+  }
+
+  static get showCounsel(): boolean {
+    return GameSDK._sdk?.showCounsel ?? true;
+  }
+
+  static get isLoginSuccess(): boolean {
+    return GameSDK._sdk?.isLoginSuccess ?? false;
+  }
+
+  static get isNewUser(): boolean {
+    return GameSDK._sdk?.isNewUser ?? false;
+  }
+
+  static login(): void {
+    GameSDK._sdk?.login();
+  }
+
+  static logout(): void {
+    GameSDK._sdk?.logout();
+  }
+
+  static postMessage(message: string, ...args: unknown[]): void {
+    GameSDK._sdk?.postMessage(message, ...args);
+  }
+
+  static share(): void {
+    GameSDK._sdk?.share();
+  }
+
+  /** Plays a rewarded video, unless the player has bought the right to skip them. */
+  static showVideoAd(callback: VideoCallback, target: unknown): void {
+    if (PrivilegeMrg.ins.isAdFree) {
+      Logger.log('======isAdFree======');
+      callback.call(target, true);
+      GameClient.ins.send(Command.AdVideoFinishReq);
+      return;
+    }
+    LogEventHelper.videoClick();
+    GameSDK._sdk?.showVideoAd(callback, target);
+  }
+
+  static hideVideoAd(): void {
+    GameSDK._sdk?.hideVideoAd();
+  }
+
+  static sidebar(): void {
+    GameSDK._sdk?.sidebar();
+  }
+
+  static umEvent(name: string, data: unknown): void {
+    GameSDK._sdk?.umEvent(name, data);
+  }
+
+  static loadData(serverId = 0): void {
+    GameSDK._sdk?.loadUserData(serverId);
+  }
+
+  static saveData(save: LocalSaveBlob): boolean {
+    return GameSDK._sdk?.saveUserData(save) ?? true;
+  }
+
+  static setClipboardData(text: string): boolean {
+    return GameSDK._sdk?.setClipboardData(text) ?? false;
+  }
+
+  static report(type: SdkReportType, data: unknown = null): void {
+    GameSDK._sdk?.report(type, data);
+  }
+
+  static restart(): void {
+    GameSDK._sdk?.restart();
+  }
+
+  static pay(order: PayOrder): void {
+    GameSDK._sdk?.pay(order);
+  }
+
+  // Called by name from the phone app, each with one JSON text
+
+  static apkLoginCallBack(text: string): void {
+    const result = parseAnswer(text);
+    Logger.log('apkLoginCallBack', GameSDK._sdkType);
+    if (result) GameSDK._sdk?.apkLoginCallBack(result);
+  }
+
+  static apkLoginFailCallBack(text: string): void {
+    Logger.log('apkLoginFailCallBack', GameSDK._sdkType, text);
+    LogEventHelper.loginSdkFail();
+  }
+
+  static apkAdCallBack(text: string): void {
+    Logger.log('apkAdCallBack', GameSDK._sdkType, text);
+    const result = parseAnswer(text);
+    if (result) GameSDK._sdk?.apkAdCallBack(result.complete === true);
+  }
+}
+
+function validType(type: number): SdkType {
+  return SdkType[type] === undefined ? SdkType.Def : type;
+}
+
+/** An answer that is no record changes nothing. */
+function parseAnswer(text: string): any {
+  try {
+    return JSON.parse(text);
+  } catch {
+    Logger.warn('the app sent no JSON');
+    return null;
+  }
+}

@@ -1,0 +1,79 @@
+import { reportError } from '../../../Engine/Base/reportError';
+import type { RewardedVideo } from '../../../Engine/Device/Hosts/RewardedVideo';
+import { Logger } from '../../Base/Logger';
+import { SoundMrg } from '../../Manager/SoundMrg';
+import { AbsSDK, type VideoCallback } from '../AbsSDK';
+
+/** The moments of a rewarded video that an adapter may want to hear of. */
+export enum VideoAdEvent {
+  Asked = 0,
+  Watched = 1,
+  Closed = 2,
+}
+
+/** The rewarded videos of the mini-game hosts, which all work alike. */
+export abstract class AbsMiniGameSdk extends AbsSDK {
+  private video: RewardedVideo | null = null;
+
+  protected onVideoAdEvent(_event: VideoAdEvent): void {}
+
+  /** The host's video object for the unit id; null where there is none to make. */
+  protected abstract createVideo(): RewardedVideo | null;
+
+  override showVideoAd(callback: VideoCallback, target: unknown): void {
+    if (!this.adUnitId || this.isAdFree) {
+      callback.call(target, true);
+      return;
+    }
+    if (this.isVideoPlaying) return;
+    SoundMrg.pauseMusic();
+    this.videoCallback = callback;
+    this.videoTarget = target;
+    this.isVideoPlaying = true;
+    this.onVideoAdEvent(VideoAdEvent.Asked);
+    this.playVideo().catch(() => {
+      Logger.log('激励视频 广告显示失败');
+      this.completeVideo(false);
+    });
+  }
+
+  videoAdBuy(_kind: unknown, _id: unknown, callback: VideoCallback, target: unknown): void {
+    this.showVideoAd(callback, target);
+  }
+
+  protected checkVideoInit(): void {
+    if (this.video) return;
+    this.video = this.createVideo();
+    this.video?.onClose(result => {
+      const isWatched = result?.isEnded ?? true;
+      this.completeVideo(isWatched);
+      if (isWatched) this.onVideoAdEvent(VideoAdEvent.Watched);
+      this.onVideoAdEvent(VideoAdEvent.Closed);
+    });
+    this.video?.onError(error => {
+      Logger.log('videoAd onError', error);
+      this.completeVideo(false);
+    });
+  }
+
+  private async playVideo(): Promise<void> {
+    if (!this.video) throw new Error('no video');
+    try {
+      await this.video.show();
+    } catch {
+      await this.video.load();
+      await this.video.show();
+    }
+  }
+
+  private completeVideo(success: boolean): void {
+    // Hosts may tell of one failure twice.
+    if (!this.isVideoPlaying) return;
+    SoundMrg.resumeMusic();
+    try {
+      this.showVideoAdComplete(this.videoCallback, this.videoTarget, success);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+}

@@ -1,0 +1,4 @@
+import { AbsWxSdk } from './AbsWxSdk';
+
+/** The adapter that the facade makes for WeChat. */
+export class DefaultWxSdk extends AbsWxSdk {}

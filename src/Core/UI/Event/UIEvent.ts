@@ -1,0 +1,20 @@
+/** Events of panels and widgets. `Show` and `Close` are also raised on the global bus, with the panel. */
+export const UIEvent = {
+  Show: 'UIEvent_Show',
+  Close: 'UIEvent_Close',
+  /** A sequence has finished. */
+  Complete: 'UIEvent_Complete',
+  /** A tab, list item or button of a choice, with itself or the chosen record. */
+  Selected: 'UIEvent_Selected',
+  /** A card or pet list, with the touched cell. */
+  TouchItem: 'UIEvent_TouchItem',
+  /** A switch, combo box, tab, counter or cost line, with the new value when it has one. */
+  Changed: 'UIEvent_Changed',
+  DataChanged: 'UIEvent_DataChanged',
+  Click: 'UIEvent_Click',
+  /** A widget asks its owner to leave the page. */
+  Leave: 'UIEvent_Leave',
+  MoveEnd: 'UIEvent_MoveEnd',
+  /** An invitation asks to be removed, with itself. */
+  RemoveItem: 'UIEvent_RemoveItem',
+} as const;

@@ -1,0 +1,283 @@
+import { reportError } from '../../Engine/Base/reportError';
+import type { Vec2 } from '../../Engine/Math/Vec2';
+import type { Component, ComponentClass } from '../../Engine/Scene/Component';
+import { Node } from '../../Engine/Scene/Node';
+import { type SceneTouch, TouchType } from '../../Engine/Touch/SceneTouch';
+import { AbsObject } from '../Base/AbsObject';
+import { GlobalEvent } from '../Base/GlobalEvent';
+import { GlobalEventMrg } from '../Base/GlobalEventMrg';
+import { ResMrg } from '../Manager/ResMrg';
+import { TimeMrg } from '../Manager/TimeMrg';
+import { ClassUtils } from '../Utils/ClassUtils';
+import { ComUtils } from '../Utils/ComUtils';
+import { UIComRes } from './UIComRes';
+
+/**
+ * A piece of the interface over one node, its view.
+ *
+ * Made with `create`: over a node, `onInit` and `onLang` have run when the creator gets it. It is then shown
+ * and closed any number of times, updated while its panel is shown, and destroyed once; its child widgets
+ * follow it through each of these steps.
+ */
+export class UIComponent extends AbsObject {
+  /** The component that adopted this one. */
+  parent: UIComponent | null = null;
+
+  private readonly res: UIComRes | null;
+  private _view: Node | null;
+  private _inited = false;
+  private _shown = false;
+  private _loading = false;
+  private _enabled = true;
+  private _coms: UIComponent[] = [];
+
+  constructor(view: Node | UIComRes) {
+    super();
+    this.res = view instanceof UIComRes ? view : null;
+    this._view = view instanceof Node ? view : new Node();
+  }
+
+  protected override born(): void {
+    if (this.res) this.loadView(this.res);
+    else this.initView(this._view!);
+  }
+
+  // Hooks
+
+  /** Once: looks up the nodes and builds the child widgets. */
+  protected onInit(): void {}
+  /** Applies the texts of the current language. */
+  protected onLang(): void {}
+  protected onShow(): void {}
+  protected onClose(): void {}
+  protected onUpdate(_dt: number): void {}
+  /** Once for each login: forgets what belonged to the former player. */
+  protected onReset(): void {}
+  protected onEnabled(_value: boolean): void {}
+  protected onActive(_value: boolean): void {}
+
+  /** Tells the owner of a touch, with this component first. */
+  protected onTouchEvenHandler(event: SceneTouch): void {
+    this.emit(event.type, this, event);
+  }
+
+  // Life
+
+  get isInited(): boolean {
+    return this._inited;
+  }
+
+  get isShow(): boolean {
+    return this._shown;
+  }
+
+  override get isValid(): boolean {
+    return super.isValid && this._view !== null;
+  }
+
+  init(): void {
+    if (this._inited) return;
+    this.onInit();
+    this.onLang();
+    this._inited = true;
+    GlobalEventMrg.on(GlobalEvent.LangChanged, this.onLang, this);
+  }
+
+  show(): void {
+    if (this._shown) return;
+    if (!this._loading) this.init();
+    for (const com of [...this._coms]) com.show();
+    this._shown = true;
+    this.onShow();
+  }
+
+  close(): void {
+    if (!this._shown) return;
+    this._shown = false;
+    this.onClose();
+    for (const com of [...this._coms]) com.close();
+  }
+
+  update(dt: number): void {
+    if (!this._inited || !this.isValid) return;
+    this.onUpdate(dt);
+    for (const com of [...this._coms]) if (com.isValid) com.update(dt);
+  }
+
+  reset(): void {
+    this.onReset();
+    for (const com of [...this._coms]) com.reset();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    TimeMrg.timer.removeTarget(this);
+    GlobalEventMrg.targetOff(this);
+    for (const com of [...this._coms]) com.destroy();
+    this._coms = [];
+    this.parent?.removeCom(this, false);
+    const view = this._view;
+    this.setView(null);
+    view?.removeFromParent();
+  }
+
+  // Children
+
+  get coms(): readonly UIComponent[] {
+    return this._coms;
+  }
+
+  /** Adopts a child, attaching its view unless that already stands somewhere. Returns the child. */
+  addCom<T extends UIComponent>(child: T, parentNode: Node | null = null): T {
+    if (!child) return child;
+    this._coms.push(child);
+    child.parent = this;
+    if (child.view && !child.view.parent) (parentNode ?? this._view)?.addChild(child.view);
+    if (this._shown) child.show();
+    return child;
+  }
+
+  removeCom(child: UIComponent | null, destroy = true): void {
+    if (!child) return;
+    const index = this._coms.findIndex(com => com.objId === child.objId);
+    if (index >= 0) {
+      this._coms.splice(index, 1);
+      child.parent = null;
+    }
+    if (destroy) child.destroy();
+  }
+
+  removeByParent(destroy = true): void {
+    this.parent?.removeCom(this, destroy);
+    this.parent = null;
+  }
+
+  /** Takes children off the end until `keep` remain. */
+  removeExcessComs(keep: number, destroy = true): void {
+    while (this._coms.length > Math.max(0, keep)) {
+      const com = this._coms.pop()!;
+      if (!com.isValid) continue;
+      com.parent = null;
+      if (destroy) com.destroy();
+    }
+  }
+
+  removeComs(): void {
+    this.removeExcessComs(0);
+  }
+
+  // View
+
+  get view(): Node {
+    return this._view!;
+  }
+
+  /** Replaces the view without initialising; with null the old one survives the component's end. */
+  setView(node: Node | null): void {
+    if (this._view) this.removeListenerTouch();
+    this._view = node;
+    if (node) this.addListenerTouch();
+  }
+
+  get position(): Vec2 {
+    return this.view.position;
+  }
+
+  getNode(path: string): Node | null {
+    return ComUtils.getNode(this._view, path);
+  }
+
+  getComponent<T extends Component>(type: ComponentClass<T>, path: string | null = null): T | null {
+    return ComUtils.getComponent(type, this._view, path);
+  }
+
+  /**
+   * A node that this component cannot do without. If the view lacks it, that is reported and a detached
+   * stand-in keeps the rest of the screen working.
+   */
+  protected node(path: string): Node {
+    const found = this.getNode(path);
+    if (found) return found;
+    this.reportMissing(path);
+    return new Node(path.slice(path.lastIndexOf('/') + 1));
+  }
+
+  /** A component that this one cannot do without; the rule of `node` holds. */
+  protected part<T extends Component>(type: ComponentClass<T>, path?: string): T {
+    const node = path === undefined ? this.view : this.node(path);
+    const found = node.getComponent(type);
+    if (found) return found;
+    this.reportMissing(`${path ?? ''} (${type.type})`);
+    return new Node().addComponent(type);
+  }
+
+  get active(): boolean {
+    return this._view?.active ?? false;
+  }
+
+  set active(value: boolean) {
+    if (this._view) this._view.active = value;
+    this.onActive(value);
+  }
+
+  get enabled(): boolean {
+    return this._enabled;
+  }
+
+  set enabled(value: boolean) {
+    if (value === this._enabled) return;
+    this._enabled = value;
+    this.onEnabled(value);
+  }
+
+  setGray(gray: boolean, recursive = true): void {
+    if (this._view) ComUtils.setGray(this._view, gray, recursive);
+  }
+
+  addListenerTouch(): void {
+    for (const type of Object.values(TouchType)) this._view?.on(type, this.onTouchEvenHandler, this);
+  }
+
+  removeListenerTouch(): void {
+    for (const type of Object.values(TouchType)) this._view?.off(type, this.onTouchEvenHandler, this);
+  }
+
+  // Timers
+
+  delayCall(delay: number, callback: (...args: any[]) => void): void {
+    if (callback) TimeMrg.timer.delayCall(callback, this, delay);
+  }
+
+  removeDelayCall(callback: (...args: any[]) => void): void {
+    if (callback) TimeMrg.timer.remove(callback, this);
+  }
+
+  private reportMissing(what: string): void {
+    reportError(new Error(`${ClassUtils.getClassName(this) || this.view.name}: the view has no "${what}"`));
+  }
+
+  private loadView(res: UIComRes): void {
+    this._loading = true;
+    ResMrg.loadView(res.viewName, res.packName, this.onViewLoaded, this);
+  }
+
+  private onViewLoaded(view: Node): void {
+    this._loading = false;
+    if (!this.isValid) {
+      view.destroy();
+      return;
+    }
+    const placeholder = this._view!;
+    placeholder.parent?.insertChild(view, placeholder.siblingIndex, placeholder.zIndex);
+    placeholder.destroy();
+    this.initView(view);
+  }
+
+  private initView(view: Node): void {
+    view.active = true;
+    this._view = null;
+    this.setView(view);
+    this.enabled = true;
+    this.init();
+  }
+}

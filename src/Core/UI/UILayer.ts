@@ -1,0 +1,21 @@
+/** The layers of the screen; a higher number is drawn above a lower one. Each shows one panel at a time. */
+export enum UILayer {
+  BackLayer = 1,
+  MainLayer = 2,
+  FuncLayer = 3,
+  PopLayer = 4,
+  GuideLayer = 5,
+  TopLayer = 6,
+  TopLayer1 = 7,
+  TopLayer2 = 8,
+  BuyVitLayer = 9,
+  ScorlTipsLayer = 10,
+  ItemInfoLayer = 11,
+  GM = 12,
+  TipsLayer = 13,
+  RuleLayer = 14,
+  EffectTipsLayer = 15,
+  WeakGuideLayer = 16,
+  ShadeLayer = 17,
+  ClickEffectLayer = 18,
+}

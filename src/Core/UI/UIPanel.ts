@@ -1,0 +1,58 @@
+import { ClipPlayer } from '../../Engine/Motion/ClipPlayer';
+import { Alignment } from '../../Engine/Widgets/Alignment';
+import { SoundMrg } from '../Manager/SoundMrg';
+import { UIMrg } from '../Manager/UIMrg';
+import { UIEvent } from './Event/UIEvent';
+import { UIComponent } from './UIComponent';
+import type { UILayer } from './UILayer';
+import type { UIViewRes } from './UIViewRes';
+
+/**
+ * A screen or popup. The UI manager makes one of each class, on first use, from the view that the class's
+ * static `RES` names, and hands it a data record on every show.
+ */
+export class UIPanel<Data = any> extends UIComponent {
+  static readonly RES: UIViewRes;
+
+  layer!: UILayer;
+  /** The panel detaches its own view, after a closing animation. */
+  effect = false;
+  private data: Data | null = null;
+
+  /** Hears the new record while `getData` still gives the one before. */
+  protected onDataChanged(_data: Data | null): void {}
+
+  setData(data: Data | null): void {
+    this.onDataChanged(data);
+    this.data = data;
+  }
+
+  getData(): Data | null {
+    return this.data;
+  }
+
+  setLayer(layer: UILayer): void {
+    this.layer = layer;
+  }
+
+  override show(): void {
+    if (this.isShow) return;
+    const clips = this.view.getComponent(ClipPlayer);
+    if (clips?.defaultClip) clips.play();
+    this.view.getComponent(Alignment)?.updateAlignment();
+    super.show();
+    this.emit(UIEvent.Show);
+  }
+
+  override close(): void {
+    if (!this.isShow) return;
+    super.close();
+    this.emit(UIEvent.Close);
+  }
+
+  /** What close buttons do. */
+  onTouchCloseHandler(): void {
+    UIMrg.close(this);
+    SoundMrg.click();
+  }
+}

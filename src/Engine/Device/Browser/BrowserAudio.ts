@@ -1,0 +1,121 @@
+import type { AssetAnswer, SoundClip } from '../../Assets/AssetTypes';
+import type { Audio, Voice } from '../Device';
+
+const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
+
+/**
+ * Browsers keep a page silent until the player has touched it, and a page that nobody sees should be. In the
+ * meantime loops wait, to be heard as soon as they may be; short sounds are dropped, or they would all come at
+ * once.
+ */
+export class BrowserAudio implements Audio {
+  private readonly context = new AudioContext({ latencyHint: 'interactive' });
+  private readonly voices = new Set<ContextVoice>();
+  private touched = false;
+
+  constructor() {
+    for (const gesture of GESTURES) window.addEventListener(gesture, () => this.onGesture(), true);
+    document.addEventListener('visibilitychange', () => this.wake());
+  }
+
+  decode(path: string, bytes: Uint8Array, answer: AssetAnswer<SoundClip>): void {
+    // Decoding takes the buffer away from whoever else holds it.
+    this.context.decodeAudioData(bytes.slice().buffer).then(
+      data => answer(null, { path, duration: data.duration, data }),
+      () => answer(new Error(`the sound "${path}" cannot be decoded`), null),
+    );
+  }
+
+  play(clip: SoundClip, loop: boolean, volume: number): Voice {
+    const voice = new ContextVoice(this.context, clip.data as AudioBuffer, loop, volume);
+    if (loop || this.isHeard) {
+      this.voices.add(voice);
+      voice.onEnd = () => this.voices.delete(voice);
+      voice.resume();
+    }
+    return voice;
+  }
+
+  stopAll(): void {
+    for (const voice of [...this.voices]) voice.stop();
+  }
+
+  private get isHeard(): boolean {
+    return !document.hidden && (this.touched || this.context.state === 'running');
+  }
+
+  private onGesture(): void {
+    this.touched = true;
+    this.wake();
+  }
+
+  private wake(): void {
+    if (document.hidden) this.context.suspend();
+    // A phone call, too, can put the context to sleep.
+    else if (this.context.state !== 'running') this.context.resume();
+  }
+}
+
+class ContextVoice implements Voice {
+  onEnd = () => {};
+  private readonly gain: GainNode;
+  private source: AudioBufferSourceNode | null = null;
+  /** Where in the clip it goes on, and when it did so last, in seconds. */
+  private position = 0;
+  private startedAt = 0;
+  private ended = false;
+
+  constructor(
+    private readonly context: AudioContext,
+    private readonly buffer: AudioBuffer,
+    private readonly loop: boolean,
+    volume: number,
+  ) {
+    this.gain = new GainNode(context, { gain: volume });
+    this.gain.connect(context.destination);
+  }
+
+  get volume(): number {
+    return this.gain.gain.value;
+  }
+
+  set volume(value: number) {
+    this.gain.gain.value = value;
+  }
+
+  get playing(): boolean {
+    return this.source !== null;
+  }
+
+  resume(): void {
+    if (this.source || this.ended) return;
+    this.source = new AudioBufferSourceNode(this.context, { buffer: this.buffer, loop: this.loop });
+    this.source.connect(this.gain);
+    this.source.onended = () => this.stop();
+    this.source.start(0, this.position);
+    this.startedAt = this.context.currentTime;
+  }
+
+  pause(): void {
+    if (!this.source) return;
+    this.position = (this.position + this.context.currentTime - this.startedAt) % this.buffer.duration;
+    this.release();
+  }
+
+  stop(): void {
+    if (this.ended) return;
+    this.ended = true;
+    this.release();
+    this.gain.disconnect();
+    this.onEnd();
+  }
+
+  /** A source plays only once; whoever goes on needs a new one. */
+  private release(): void {
+    if (!this.source) return;
+    this.source.onended = null;
+    this.source.stop();
+    this.source.disconnect();
+    this.source = null;
+  }
+}

@@ -1,0 +1,29 @@
+import { installDevice } from '../Device';
+import { FetchHttp } from '../FetchHttp';
+import type { Hosts } from '../Hosts/Hosts';
+import { SafeStorage } from '../SafeStorage';
+import { WebSockets } from '../WebSockets';
+import { BrowserAudio } from './BrowserAudio';
+import { BrowserImages } from './BrowserImages';
+import { BrowserPage } from './BrowserPage';
+import { browserSystem } from './browserSystem';
+
+/** Makes the page's browser, or the mini-game host that it belongs to, the game's device. */
+export function installBrowserDevice(): void {
+  const page = new BrowserPage();
+  installDevice({
+    storage: new SafeStorage(() => localStorage),
+    http: new FetchHttp(),
+    sockets: new WebSockets(url => new WebSocket(url)),
+    images: new BrowserImages(),
+    audio: new BrowserAudio(),
+    system: browserSystem(navigator.userAgent, navigator.language, navigator.maxTouchPoints),
+    page,
+    hosts: {
+      wechat: (page.global('wx') as Hosts['wechat']) ?? null,
+      tiktok: (page.global('tt') as Hosts['tiktok']) ?? null,
+      native: null,
+    },
+    files: null,
+  });
+}

@@ -1,0 +1,33 @@
+import type { Color } from '../Math/Color';
+import type { Rect } from '../Math/Rect';
+
+/** What an edit box wants to have typed, and whom to tell. */
+export interface TextInputRequest {
+  readonly text: string;
+  readonly fontSize: number;
+  readonly color: Color;
+  readonly multiline: boolean;
+  readonly password: boolean;
+  /** -1 for any length. */
+  readonly maxLength: number;
+  /** The place of the text in the world, which may move. */
+  box(): Rect;
+  onInput(text: string): void;
+  /** The player confirmed a single line; its end follows. */
+  onReturn(): void;
+  /** The typing is over, whoever ended it. */
+  onEnd(): void;
+}
+
+/** A text while it is being typed. */
+export interface TextInputSession {
+  /** Replaces what stands in the field, as when it is cut to a length. */
+  setText(text: string): void;
+  close(): void;
+}
+
+/** The device's own text field, with its keyboard and input methods. It answers from the frame queue. */
+export interface TextInput {
+  /** Ends the session before. */
+  open(request: TextInputRequest): TextInputSession;
+}

@@ -1,0 +1,192 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { GlobalEvent } from '../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
+import { Logger } from '../../Core/Base/Logger';
+import { LangCfg } from '../../Core/Config/LangCfg';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { UIMrg } from '../../Core/Manager/UIMrg';
+import { AlertType, AlertVO } from '../../Core/Module/Alert/AlertVO';
+import { Command } from '../../Core/Net/Command';
+import { SocketEvent } from '../../Core/Net/Event/SocketEvent';
+import { GameClient } from '../../Core/Net/GameClient';
+import { LogEventHelper } from '../../Core/Net/LogEventHelper';
+import { GameSDK } from '../../Core/Sdks/GameSDK';
+import { JSBHelper } from '../../Core/Sdks/JSBHelper';
+import { SdkReportType } from '../../Core/Sdks/SdkReportType';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { device } from '../../Engine/Device/Device';
+import { ActionOpenMrg } from './ActionOpenMrg';
+import { ActivityMrg } from './ActivityMrg';
+import { ArenaMrg } from './ArenaMrg';
+import { BagMrg } from './BagMrg';
+import { CardMrg } from './CardMrg';
+import { CarnivalMrg } from './CarnivalMrg';
+import { ChapterCorrectionMrg } from './ChapterCorrectionMrg';
+import { ChatMrg } from './ChatMrg';
+import { FriendMrg } from './FriendMrg';
+import { GangMrg } from './GangMrg';
+import { HeroMrg } from './HeroMrg';
+import type { CenterLoginData, ServerEntry } from './LoginData';
+import { ServerStatus } from './LoginData';
+import type { LoginRespData } from './LoginRespData';
+import { MailMrg } from './MailMrg';
+import { OnlineRewardMrg } from './OnlineRewardMrg';
+import { PatrolMrg } from './PatrolMrg';
+import { PayMrg } from './PayMrg';
+import { PetMrg } from './PetMrg';
+import { PlayerMrg } from './PlayerMrg';
+import { SignInMrg } from './SignInMrg';
+import { StoreMrg } from './StoreMrg';
+import { TaskMrg } from './TaskMrg';
+import { TeamMrg } from './TeamMrg';
+import { WelfareMrg } from './WelfareMrg';
+
+const RETRY_LOGIN = 900002;
+
+/**
+ * The way into the game: platform login, login centre, choice of a server, connection, and the role's state
+ * from the server's reply into every manager. After a lost connection the last part runs again.
+ */
+export class LoginMrg extends AbsObject {
+  private static _ins: LoginMrg | null = null;
+
+  private token = '';
+  private account = '';
+  private readonly serverNames = new Map<number, string>();
+  private isFirstLogin = false;
+  private serverId = 0;
+  private host = '';
+  private request: object = {};
+  private crossName = '';
+  private _serverOpenTime = 0;
+
+  static {
+    ClassUtils.register('LoginMrg', this);
+  }
+
+  static get ins(): LoginMrg {
+    return (LoginMrg._ins ??= new LoginMrg());
+  }
+
+  login(): void {
+    GlobalEventMrg.on(GlobalEvent.LOGIN_CENTER, this.loginToServer, this);
+    GlobalEventMrg.on(GlobalEvent.LoginFail, this.onLoginFail, this);
+    GameClient.ins.on(SocketEvent.open, this.onSockOpenHandler, this);
+    GameClient.ins.on(SocketEvent.forceClose, this.onForceClose, this);
+    GameClient.ins.on(SocketEvent.refused, this.onLoginRefused, this);
+    GameSDK.login();
+  }
+
+  /** The login centre has let the player in: now a server can be chosen. */
+  loginToServer(data: CenterLoginData): void {
+    Logger.debug('loginToServer', { ...data, token: '***' });
+    this.token = data.token;
+    this.account = data.account;
+    for (const { id, name } of data.server_name_list) this.serverNames.set(id, name);
+    UIMrg.closeAll(['LoginPanel', 'LoadingPanel']);
+    UIMrg.show('LoginPanel', data);
+  }
+
+  loginToGame(server: ServerEntry): void {
+    this.isFirstLogin = true;
+    this.serverId = server.id;
+    this.host = server.host;
+    if (server.status <= ServerStatus.Full) {
+      Logger.debug('服务器维护中');
+      return;
+    }
+    this.request = { token: this.token, account: this.account, server_id: server.id };
+    GameClient.ins.connect(this.host);
+  }
+
+  onSockOpenHandler(): void {
+    GameClient.ins.onNetCmd(Command.LoginResp, this.loginServerCallback, this);
+    GameClient.ins.send(Command.LoginReq, this.request);
+  }
+
+  loginServerCallback(data: LoginRespData): void {
+    Logger.debug('===============登录返回数据===============');
+    Logger.debug(data);
+    Logger.debug('=========================================');
+    this.crossName = data.cross;
+    this._serverOpenTime = data.openTime;
+    GameSDK.loadData(this.serverId);
+    this.initManagers(data);
+    if (this.isFirstLogin) {
+      this.isFirstLogin = false;
+      ActionOpenMrg.ins.init();
+      UIMrg.reset();
+      GlobalEventMrg.emit(GlobalEvent.LoginSuccess);
+    }
+    GameSDK.report(data.newbie === 1 ? SdkReportType.Creator : SdkReportType.Login);
+    LogEventHelper.getInfo();
+  }
+
+  /** Leaves the role and logs in anew. */
+  switchAccount(): void {
+    GameClient.ins.close();
+    UIMrg.closeAll();
+    if (device.system.isNative) JSBHelper.switchAccount();
+    else GameSDK.login();
+  }
+
+  private onForceClose(): void {
+    TimeMrg.timer.delayCall(this.switchAccount, this, 1);
+  }
+
+  /** The connection has told the player why. */
+  private onLoginRefused(): void {
+    // Before the first login the login screen is still there to try again from.
+    if (this.isFirstLogin) return;
+    GameClient.ins.close();
+    this.onForceClose();
+  }
+
+  /** After an account switch no screen is left to try again from. */
+  private onLoginFail(): void {
+    if (UIMrg.isShowPanel('LoginPanel') || UIMrg.isShowPanel('LoadingPanel')) return;
+    const question = new AlertVO();
+    question.content = LangCfg.ins.getContent(RETRY_LOGIN);
+    question.type = AlertType.Confirm;
+    question.confirm = () => GameSDK.login();
+    UIMrg.show('AlertPanel', question);
+  }
+
+  getServerName(id: number): string | undefined {
+    return this.serverNames.get(id);
+  }
+
+  getCrossName(): string {
+    return this.crossName;
+  }
+
+  get serverOpenTime(): number {
+    return this._serverOpenTime;
+  }
+
+  /** The order binds: managers read those before them. */
+  private initManagers(reply: LoginRespData): void {
+    const { data } = reply;
+    BagMrg.ins.init(reply.money, reply.gold, data.currency, reply.bag);
+    PlayerMrg.ins.init(reply);
+    HeroMrg.ins.init(reply, this.isFirstLogin);
+    CardMrg.ins.init(reply.card);
+    StoreMrg.ins.init(reply.shop, data);
+    PetMrg.ins.init(reply.pet);
+    MailMrg.ins.init();
+    SignInMrg.ins.init(data.signIn);
+    OnlineRewardMrg.ins.init(data.onlineReward);
+    ActivityMrg.ins.init(reply.activity);
+    PayMrg.ins.init(reply.pay);
+    WelfareMrg.ins.init(data);
+    FriendMrg.ins.init();
+    TeamMrg.ins.init(data.teamToken);
+    ChatMrg.ins.init();
+    PatrolMrg.ins.init(reply.patrol);
+    ChapterCorrectionMrg.ins.init(reply.chapterC);
+    ArenaMrg.ins.init();
+    TaskMrg.ins.init(reply.task);
+    GangMrg.ins.init(reply.gang);
+    CarnivalMrg.ins.init(data.carnival);
+  }
+}

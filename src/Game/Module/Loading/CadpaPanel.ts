@@ -1,0 +1,25 @@
+import { SoundMrg } from '../../../Core/Manager/SoundMrg';
+import { UIMrg } from '../../../Core/Manager/UIMrg';
+import { UILayer } from '../../../Core/UI/UILayer';
+import { UIPanel } from '../../../Core/UI/UIPanel';
+import { UIViewRes } from '../../../Core/UI/UIViewRes';
+import { ClassUtils } from '../../../Core/Utils/ClassUtils';
+import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
+
+/** For which age the game is made. */
+export class CadpaPanel extends UIPanel {
+  static override readonly RES = new UIViewRes('CadpaView', 'Loading', UILayer.PopLayer);
+
+  static {
+    ClassUtils.register('CadpaPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.node('root/btnClose').on(TouchType.End, SoundMrg.click, SoundMrg);
+  }
+
+  /** The close button's touch comes through here as well. */
+  protected override onTouchEvenHandler(event: SceneTouch): void {
+    if (event.type === TouchType.End) UIMrg.close(this);
+  }
+}

@@ -1,0 +1,110 @@
+import { GlobalEvent } from '../../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../../Core/Base/GlobalEventMrg';
+import { HotUpdateMrg, type UpdateProgress } from '../../../Core/Manager/HotUpdateMrg';
+import { ResMrg } from '../../../Core/Manager/ResMrg';
+import { UIMrg } from '../../../Core/Manager/UIMrg';
+import { GameSDK } from '../../../Core/Sdks/GameSDK';
+import { UILayer } from '../../../Core/UI/UILayer';
+import { UIPanel } from '../../../Core/UI/UIPanel';
+import { UIViewRes } from '../../../Core/UI/UIViewRes';
+import { ClassUtils } from '../../../Core/Utils/ClassUtils';
+import { device } from '../../../Engine/Device/Device';
+import { stopTweens, tween } from '../../../Engine/Motion/Tween';
+import { TouchType } from '../../../Engine/Touch/SceneTouch';
+import { Label } from '../../../Engine/Widgets/Label';
+import { ProgressBar } from '../../../Engine/Widgets/ProgressBar';
+import { Sprite } from '../../../Engine/Widgets/Sprite';
+import { CadpaPanel } from './CadpaPanel';
+import { LoadingMode, type LoadingVo } from './LoddingVo';
+
+const KILO = 1024;
+const MEGA = KILO * KILO;
+
+/** The first screen: the update of an installed app, then the loading of the game. */
+export class LoadingPanel extends UIPanel<LoadingVo> {
+  static override readonly RES = new UIViewRes('LoadingView', 'Loading', UILayer.MainLayer);
+
+  private progressBar!: ProgressBar;
+  private txtProgress!: Label;
+  private txtLoading!: Label;
+
+  static {
+    ClassUtils.register('LoadingPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.progressBar = this.part(ProgressBar, 'progressBar');
+    this.progressBar.progress = 0;
+    this.txtProgress = this.part(Label, 'progressBar/txtProgress');
+    this.txtLoading = this.part(Label, 'progressBar/txtLoading');
+    this.node('cadpa').on(TouchType.End, this.onTouchCadpaHandler, this);
+    this.node('counsel').active = GameSDK.showCounsel;
+    if (GameSDK.logo) ResMrg.loadSprite(this.part(Sprite, 'imgLogo'), GameSDK.logo);
+    this.part(Label, 'copyright').text = `${GameSDK.company}      ${GameSDK.copyright}`;
+  }
+
+  protected override onShow(): void {
+    this.view.opacity = 0;
+    tween(this.view).to(0.3, { opacity: 255 }).start();
+  }
+
+  protected override onClose(): void {
+    stopTweens(this.progressBar);
+    GlobalEventMrg.off(GlobalEvent.LOADING_PROCESS, this.onProgress, this);
+  }
+
+  protected override onDataChanged(vo: LoadingVo | null): void {
+    this.txtProgress.text = '';
+    this.progressBar.progress = 0;
+    if (vo?.type === LoadingMode.HotUpdate) this.startUpdate(vo);
+    else if (vo) this.startLoading();
+  }
+
+  private startLoading(): void {
+    ResMrg.startLoadConfig();
+    GlobalEventMrg.on(GlobalEvent.LOADING_PROCESS, this.onProgress, this);
+    this.txtLoading.text = '正在加载中';
+  }
+
+  private onProgress(fraction: number): void {
+    this.progressBar.progress = fraction;
+  }
+
+  private startUpdate({ manifest, callback }: LoadingVo): void {
+    this.txtLoading.text = '正在检查更新';
+    HotUpdateMrg.init(manifest, {
+      onNoNeedToUpdate: () => {
+        this.progressBar.progress = 1;
+        this.txtLoading.text = '当前是最新版本';
+        callback?.();
+      },
+      onNeedToUpdate: () => {
+        this.txtLoading.text = '正在更新资源中';
+      },
+      onUpdateProgress: event => this.showBytes(event),
+      onUpdateComplete: () => {
+        device.audio.stopAll();
+        GameSDK.restart();
+      },
+      onUpdateFailed: () => {
+        callback?.();
+        this.txtLoading.text = '正在加载中';
+      },
+    });
+  }
+
+  private showBytes({ downloadedBytes: done, totalBytes: total }: UpdateProgress): void {
+    this.progressBar.progress = total > 0 ? done / total : 0;
+    if (total >= MEGA) this.txtProgress.text = inUnits(done, total, MEGA, 'M');
+    else if (total >= KILO) this.txtProgress.text = inUnits(done, total, KILO, 'K');
+    else this.txtProgress.text = `${done}/${total}`;
+  }
+
+  private onTouchCadpaHandler(): void {
+    UIMrg.show(CadpaPanel);
+  }
+}
+
+function inUnits(done: number, total: number, unit: number, sign: string): string {
+  return `${(done / unit).toFixed(2)}${sign}/${(total / unit).toFixed(2)}${sign}`;
+}

@@ -1,0 +1,26 @@
+import { UIMrg } from '../../../Core/Manager/UIMrg';
+import { UILayer } from '../../../Core/UI/UILayer';
+import { UIPanel } from '../../../Core/UI/UIPanel';
+import { UIViewRes } from '../../../Core/UI/UIViewRes';
+import { ClassUtils } from '../../../Core/Utils/ClassUtils';
+import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
+import { RichText } from '../../../Engine/Widgets/RichText';
+import type { LoginNotice } from '../../Manager/LoginData';
+
+/** The notice of the login centre; a touch closes it. */
+export class NoticePanel extends UIPanel<LoginNotice> {
+  static override readonly RES = new UIViewRes('NoticeView', 'Login', UILayer.PopLayer);
+
+  static {
+    ClassUtils.register('NoticePanel', this);
+  }
+
+  protected override onShow(): void {
+    const notice = this.getData();
+    this.part(RichText, 'root/scrollView/view/content/notice').text = notice ? notice.content : '暂无公告';
+  }
+
+  protected override onTouchEvenHandler(event: SceneTouch): void {
+    if (event.type === TouchType.End) UIMrg.close(this);
+  }
+}

@@ -1,0 +1,67 @@
+import { LoadResType } from '../Core/Manager/LoadResType';
+import type { PanelClass } from '../Core/Manager/UIMrg';
+import { ClassUtils } from '../Core/Utils/ClassUtils';
+
+type Entry = [kind: LoadResType, target: string];
+
+const { CONFIG, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
+
+/** What the loading screen waits for. */
+export const PRE_LOADS: readonly Entry[] = [
+  [PREFAB, 'Prefab/shadow'],
+  [MASK_WORD, 'Config/mask_word'],
+  [CONFIG, 'Config/data'],
+  [PREFAB, 'View/Chapter/ChapterView'],
+  [UI, 'GeneralTips'],
+  [UI, 'ScrollTips'],
+  [UI, 'GuidePanel'],
+  [UI, 'ChapterPanel'],
+  [UI, 'BattlePanel'],
+  [UI, 'MainPanel'],
+  [UI, 'StorePanel'],
+  [UI, 'HealthPanel'],
+  [UI, 'CardPanel'],
+  [UI, 'PetPanel'],
+];
+
+/** What is loaded one by one while the player logs in. */
+export const BACK_LOADS: readonly Entry[] = [
+  [UI, 'ChatPanel'],
+  [SOUND, 'Sounds/战斗音乐.mp3'],
+  [UI, 'WeakGuidePanel'],
+  [UI, 'BattleResultPanel'],
+  [UI, 'PausePanel'],
+  [UI, 'GainPanel'],
+  [UI, 'BuyVitPanel'],
+  [UI, 'CardInfoPanel'],
+  [UI, 'DiscountPanel'],
+  [UI, 'FirstRechargePanel'],
+  [UI, 'BuyLevelPanel'],
+  [UI, 'WelfarePanel'],
+  [UI, 'PatrolPanel'],
+  [UI, 'OnlinePanel'],
+  [UI, 'SignInPanel'],
+  [UI, 'MailPanel'],
+  [UI, 'TaskPanel'],
+  [UI, 'ShenBingPanel'],
+  [UI, 'ZhenFaPanel'],
+  [UI, 'DungeonsPanel'],
+  [UI, 'DungeonInfoPanel'],
+  [UI, 'JointPanel'],
+  [UI, 'MatchingPanel'],
+  [UI, 'ArenaPanel'],
+];
+
+/** Hands a list to a queue; panels are named, and found among the registered classes. */
+export function register(
+  entries: readonly Entry[],
+  add: (target: string | PanelClass, kind: LoadResType) => void,
+): void {
+  for (const [kind, target] of entries) {
+    if (kind !== UI) add(target, kind);
+    else {
+      const panel = ClassUtils.getClassByName<PanelClass>(target);
+      if (panel) add(panel, kind);
+    }
+  }
+}

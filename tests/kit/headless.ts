@@ -1,0 +1,159 @@
+import { randomUUID } from 'node:crypto';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect } from 'vitest';
+import type { AssetSource } from '../../src/Engine/Assets/AssetSource';
+import { assets } from '../../src/Engine/Assets/assets';
+import { FileSource } from '../../src/Engine/Assets/FileSource';
+import { setErrorHook } from '../../src/Engine/Base/reportError';
+import { installDevice, type SystemFacts } from '../../src/Engine/Device/Device';
+import { NodeFiles } from '../../src/Engine/Device/Node/NodeFiles';
+import { NodePage } from '../../src/Engine/Device/Node/NodePage';
+import { SilentAudio } from '../../src/Engine/Device/Node/SilentAudio';
+import { SizedImages } from '../../src/Engine/Device/Node/SizedImages';
+import { SafeStorage, type TextStore } from '../../src/Engine/Device/SafeStorage';
+import { TextInputHeadless } from '../../src/Engine/Device/TextInputHeadless';
+import { engine } from '../../src/Engine/Engine';
+import { TestNativeSdk, TestTikTok, TestWeChat } from './TestHosts';
+import { TestHttp } from './TestHttp';
+import { TestSockets } from './TestSockets';
+
+/** Steps of a frame, as most displays have them. */
+const FRAME = 1 / 60;
+
+export interface HeadlessOptions {
+  /** The values of the page's address. */
+  query?: Record<string, string>;
+  system?: Partial<SystemFacts>;
+  /** The hosts that the game runs in; none unless they are named. */
+  hosts?: ('wechat' | 'tiktok' | 'native')[];
+}
+
+/**
+ * A device without a screen, all of it in the test's hands: time goes on in `run` only, chance is the same in
+ * every run, and nothing leaves the process.
+ *
+ * Reported errors are collected; those that a test has not taken make it fail.
+ */
+export class Headless {
+  /** Milliseconds since the epoch. Noon, so that no test meets midnight by chance. */
+  now = new Date(2024, 2, 15, 12).getTime();
+  random = seededRandom(1);
+
+  readonly storage = new TestStore();
+  readonly http = new TestHttp();
+  readonly sockets = new TestSockets();
+  readonly audio = new SilentAudio();
+  readonly textInput = new TextInputHeadless();
+  readonly page: NodePage;
+  /** How often the game has asked to be started anew. */
+  restarts = 0;
+
+  readonly wechat = new TestWeChat();
+  readonly tiktok = new TestTikTok();
+  readonly native = new TestNativeSdk();
+
+  constructor({ query = {}, system = {}, hosts = [] }: HeadlessOptions) {
+    this.page = new NodePage(query, () => this.restarts++);
+    installDevice({
+      nature: { now: () => this.now, random: () => this.random() },
+      storage: new SafeStorage(() => this.storage),
+      http: this.http,
+      sockets: this.sockets,
+      images: new SizedImages(),
+      audio: this.audio,
+      system: { ...PHONE, ...system },
+      page: this.page,
+      textInput: this.textInput,
+      hosts: {
+        wechat: hosts.includes('wechat') ? this.wechat : null,
+        tiktok: hosts.includes('tiktok') ? this.tiktok : null,
+        native: hosts.includes('native') ? this.native : null,
+      },
+      // The folder comes into being with its first file.
+      files: new NodeFiles(join(tmpdir(), `game-${randomUUID()}`), ['build/resources']),
+    });
+    setErrorHook(error => {
+      errors.push(error);
+      this.page.tellError(error);
+    });
+  }
+
+  /** Goes on by a number of frames. */
+  step(frames = 1): void {
+    for (let i = 0; i < frames; i++) {
+      this.now += FRAME * 1000;
+      engine.step(FRAME);
+    }
+  }
+
+  run(seconds: number): void {
+    this.step(Math.round(seconds / FRAME));
+  }
+
+  /** Opens resources: a test's own, or those that were built. */
+  open(source: AssetSource = new FileSource()): void {
+    let failure: Error | null = new Error('the resources did not open');
+    assets.open(source, error => {
+      failure = error;
+    });
+    this.step();
+    if (failure) throw failure;
+  }
+
+  /** The reported errors since the last call, as texts. */
+  takeErrors(): string[] {
+    return errors.splice(0).map(error => (error instanceof Error ? error.message : String(error)));
+  }
+}
+
+export function installHeadless(options: HeadlessOptions = {}): Headless {
+  return new Headless(options);
+}
+
+const errors: unknown[] = [];
+
+afterEach(() => {
+  expect(errors.splice(0), 'errors that were reported and not expected').toEqual([]);
+});
+
+const PHONE: SystemFacts = {
+  isNative: false,
+  isMobile: true,
+  os: 'Android',
+  osVersion: '14',
+  browserType: 'chrome',
+  browserVersion: '126.0',
+  language: 'zh',
+  languageCode: 'zh-cn',
+};
+
+/** Texts in memory. */
+export class TestStore implements TextStore {
+  /** Whether writes fail, as on a full device. */
+  isFull = false;
+  readonly texts = new Map<string, string>();
+
+  getItem(key: string): string | null {
+    return this.texts.get(key) ?? null;
+  }
+
+  setItem(key: string, value: string): void {
+    if (this.isFull) throw new Error('the storage is full');
+    this.texts.set(key, value);
+  }
+
+  removeItem(key: string): void {
+    this.texts.delete(key);
+  }
+}
+
+export function seededRandom(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}

@@ -1,0 +1,24 @@
+// npm test: every check there is. Names of tests or folders after it run those alone.
+import { readFileSync, rmSync } from 'node:fs';
+import { buildResources, findBrowser, installPackages, run } from './prepare.mjs';
+
+const wanted = process.argv.slice(2);
+const report = 'build/tests.json';
+
+installPackages();
+process.env.CHROMIUM_PATH = findBrowser();
+if (wanted.length === 0) {
+  run('npx', ['biome', 'ci', '--error-on-warnings']);
+  run('npx', ['tsc']);
+}
+buildResources();
+rmSync(report, { force: true });
+process.on('exit', () => {
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    console.log(`${numPassedTests} passed, ${numFailedTests} failed`);
+  } catch {
+    console.error('no test was run');
+  }
+});
+run('npx', ['vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...wanted]);
