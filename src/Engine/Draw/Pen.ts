@@ -3,24 +3,19 @@ import type { TexturePage } from './SpriteFrame';
 
 export type BlendMode = 'normal' | 'add';
 
-/** How everything drawn until the next call is placed and coloured. */
-export interface Look {
-  /** From the drawing component's space to the world. */
-  readonly matrix: Matrix;
-  /** 0 to 1. */
-  readonly alpha: number;
-  readonly gray: boolean;
-  readonly blend: BlendMode;
-}
-
 /**
  * Takes the picture of the scene as textured triangles. Components draw in their node's own space; the
- * renderer's pen fills the batches, a test's pen writes down what it is given.
+ * renderer's pen fills the batches, a test's pen writes down what it is given. A pen reads what it is handed
+ * at once: arrays and matrices may be used again after the call.
  *
  * Colours are 0xRRGGBB, corners run from the lower left to the upper right, v grows downwards.
  */
 export interface Pen {
-  look(look: Look): void;
+  /**
+   * How everything drawn until the next call is placed and coloured. The matrix leads from the drawing
+   * component's space to the world.
+   */
+  look(matrix: Matrix, alpha: number, gray: boolean, blend: BlendMode): void;
 
   /** A rectangle that shows a part of a page. */
   quad(
@@ -37,7 +32,10 @@ export interface Pen {
     alpha?: number,
   ): void;
 
-  /** Triangles in one colour, or with one colour (0xAARRGGBB) for each corner. */
+  /**
+   * Triangles in one colour, or with one colour (0xAARRGGBB) for each corner. Two triangles in a row that
+   * share a side, (a, b, c) and (a, c, d), cost no more than a rectangle.
+   */
   triangles(
     page: TexturePage,
     xy: ArrayLike<number>,
@@ -47,8 +45,7 @@ export interface Pen {
     alpha?: number,
   ): void;
 
-  /** What is drawn up to `maskReady` is a shape that limits the picture, not a part of it. */
-  pushMask(inverted: boolean): void;
-  maskReady(): void;
+  /** Shows what follows only inside the given triangles or, inverted, only outside of them. Masks nest. */
+  pushMask(xy: ArrayLike<number>, indices: ArrayLike<number>, inverted: boolean): void;
   popMask(): void;
 }

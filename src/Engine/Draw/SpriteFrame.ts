@@ -1,10 +1,16 @@
+/**
+ * What the renderer uploads: an image, a canvas, or raw pixels in rows from the top. These have four bytes
+ * (red, green, blue, alpha; the colours are not multiplied by alpha), or one, which says how opaque white is.
+ * Null where nothing is drawn.
+ */
+export type PageSource = TexImageSource | Uint8Array | null;
+
 /** A picture as large as the video memory takes it; sprites show parts of pages. */
 export interface TexturePage {
   readonly id: number;
   readonly width: number;
   readonly height: number;
-  /** What the renderer uploads: an image, a canvas or raw pixels. Null where nothing is drawn. */
-  readonly source: unknown;
+  readonly source: PageSource;
   /** Counts the changes of the source, so that the renderer uploads it again. */
   version: number;
 }
@@ -19,9 +25,12 @@ export interface Borders {
 
 let pages = 0;
 
-export function createPage(width: number, height: number, source: unknown = null): TexturePage {
+export function createPage(width: number, height: number, source: PageSource = null): TexturePage {
   return { id: ++pages, width, height, source, version: 0 };
 }
+
+/** A page that is white all over, for shapes without a picture. Any place on it will do. */
+export const whitePage = createPage(1, 1, new Uint8Array([255]));
 
 export interface SpriteFrameOptions {
   name?: string;

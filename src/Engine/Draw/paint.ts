@@ -7,10 +7,9 @@ import type { Pen } from './Pen';
 export interface Limiting {
   readonly limits: true;
   readonly enabled: boolean;
-  readonly inverted: boolean;
-  /** Draws the shape inside which the children are seen. */
-  drawShape(pen: Pen): void;
-  /** Whether the shape contains a point of the world; `inverted` is already taken into account. */
+  /** Gives the pen the shape that limits the children, by `pushMask`. */
+  pushMask(pen: Pen): void;
+  /** Whether the children are seen at a point of the world. */
   admits(worldX: number, worldY: number): boolean;
 }
 
@@ -21,27 +20,35 @@ export function limitOf(node: Node): Limiting | null {
   return null;
 }
 
+/** The transform of the node that is being drawn on each level of the tree. */
+const transforms = [new Matrix()];
+
 /** Draws a node with its subtree, from the lowest to the topmost. */
-export function paint(node: Node, pen: Pen, parent: Matrix = new Matrix(), alpha = 1): void {
+export function paint(node: Node, pen: Pen): void {
+  paintLevel(node, pen, 1, 1);
+}
+
+function paintLevel(node: Node, pen: Pen, level: number, parentAlpha: number): void {
   if (!node.active || node.opacity === 0) return;
-  const matrix = node.localMatrix().within(parent);
-  const ownAlpha = alpha * (node.opacity / 255);
-  let limit: Limiting | null = null;
-  for (const component of node.components) {
-    if (!component.enabled) continue;
-    if (component instanceof Drawable) {
-      pen.look({ matrix, alpha: ownAlpha, gray: component.gray, blend: component.blend });
-      component.draw(pen);
-    }
-    if ('limits' in component) limit = component as unknown as Limiting;
+  if (level === transforms.length) transforms.push(new Matrix());
+  const matrix = node.localMatrix(transforms[level]).within(transforms[level - 1]);
+  const alpha = (parentAlpha * node.opacity) / 255;
+  const { components, children } = node;
+  for (let index = 0; index < components.length; index++) {
+    const component = components[index];
+    if (!(component instanceof Drawable) || !component.enabled) continue;
+    pen.look(matrix, alpha, component.gray, component.blend);
+    component.draw(pen);
   }
-  if (node.children.length === 0) return;
+  if (children.length === 0) return;
+  const limit = limitOf(node);
   if (limit) {
-    pen.pushMask(limit.inverted);
-    pen.look({ matrix, alpha: 1, gray: false, blend: 'normal' });
-    limit.drawShape(pen);
-    pen.maskReady();
+    pen.look(matrix, 1, false, 'normal');
+    limit.pushMask(pen);
   }
-  for (const child of node.drawOrder) paint(child, pen, matrix, ownAlpha);
+  const { drawOrder } = node;
+  for (let index = 0; index < drawOrder.length; index++) {
+    paintLevel(drawOrder[index], pen, level + 1, alpha);
+  }
   if (limit) pen.popMask();
 }

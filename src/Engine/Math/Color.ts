@@ -28,6 +28,22 @@ export class Color {
     return this.r === other.r && this.g === other.g && this.b === other.b && this.a === other.a;
   }
 
+  /** The colour a share `t` (0 to 1) of the way to another one. */
+  mix(other: Color, t: number): Color {
+    const channel = (from: number, to: number) => Math.round(from + (to - from) * Math.min(1, Math.max(0, t)));
+    return new Color(
+      channel(this.r, other.r),
+      channel(this.g, other.g),
+      channel(this.b, other.b),
+      channel(this.a, other.a),
+    );
+  }
+
+  /** 0xRRGGBB. */
+  toNumber(): number {
+    return (this.r << 16) | (this.g << 8) | this.b;
+  }
+
   toHex(): string {
     const channels = this.a === 255 ? [this.r, this.g, this.b] : [this.r, this.g, this.b, this.a];
     return `#${channels.map(value => value.toString(16).padStart(2, '0')).join('')}`;

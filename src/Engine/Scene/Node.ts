@@ -13,6 +13,7 @@ export const NodeEvent = {
   SizeChanged: 'size-changed',
   ChildAdded: 'child-added',
   ChildRemoved: 'child-removed',
+  OrderChanged: 'order-changed',
   ActiveChanged: 'active-changed',
 } as const;
 
@@ -125,6 +126,7 @@ export class Node extends Emitter {
     siblings.splice(siblings.indexOf(this), 1);
     siblings.splice(value, 0, this);
     this._parent!.childrenChanged();
+    this._parent!.emit(NodeEvent.OrderChanged);
   }
 
   /** The descendant reached by child names separated by "/", taking the first child of each name. */

@@ -31,6 +31,7 @@ export class TouchDispatcher {
     const finger: Finger = { start: location, last: location, targets: [], watchers: [], claimedBy: null };
     this.fingers.set(id, finger);
     const touch = () => new SceneTouch(TouchType.Start, id, location, location, { x: 0, y: 0 });
+    const heard = new Set<Node>();
     // The nodes are found before any handler runs: a handler may close the view that it belongs to.
     for (const node of this.nodesUnder(location)) {
       if (!node.isValid || finger.targets.some(target => node.isAncestorOf(target))) continue;
@@ -42,7 +43,7 @@ export class TouchDispatcher {
           component.watchTouch(touch());
         }
       }
-      deliver([node], touch);
+      deliver([node], touch, heard);
       if (node.swallowTouches || !this.fingers.has(id)) break;
     }
   }
@@ -82,6 +83,7 @@ export class TouchDispatcher {
     for (const watcher of finger.watchers) {
       if (!watcher.enabled || !watcher.watchTouch(phase(type)())) continue;
       finger.claimedBy = watcher;
+      for (const other of finger.watchers) if (other !== watcher) other.watchTouch(phase(TouchType.Cancel)());
       deliver(finger.targets, phase(TouchType.Cancel));
       finger.targets = [];
       return;
@@ -98,8 +100,7 @@ export class TouchDispatcher {
 }
 
 /** Each node hears of one phase once, also where the ways up from two takers meet. */
-function deliver(targets: readonly Node[], makeTouch: () => SceneTouch): void {
-  const heard = new Set<Node>();
+function deliver(targets: readonly Node[], makeTouch: () => SceneTouch, heard = new Set<Node>()): void {
   for (const target of targets) {
     const touch = makeTouch();
     touch.target = target;

@@ -1,0 +1,199 @@
+import { stages } from '../Base/Steps';
+import { Drawable } from '../Draw/Drawable';
+import type { Pen } from '../Draw/Pen';
+import { Color } from '../Math/Color';
+import type { Fields } from '../Scene/Component';
+import type { Node } from '../Scene/Node';
+import { Playhead } from './Playhead';
+import { Pose } from './Pose';
+import { quads } from './QuadBatch';
+import type { Animation, SkeletonData } from './SkeletonData';
+
+/** One request to play an animation; tells its notifications from those of earlier requests. */
+export interface TrackEntry {
+  readonly animation: string;
+  readonly loop: boolean;
+  /** Seconds of one pass; 0 where the model lacks the animation. */
+  readonly duration: number;
+}
+
+/** Hears how animations go. All calls come from the frame's motion, none from within `play`. */
+export interface SkeletonListener {
+  start?(entry: TrackEntry): void;
+  /** A pass is over; a repeated animation tells this once for each. */
+  complete?(entry: TrackEntry): void;
+  /** The entry is over: another one took its place, or its only pass is done. */
+  end?(entry: TrackEntry): void;
+  event?(entry: TrackEntry, name: string): void;
+}
+
+/** An animation on its way. */
+interface Run {
+  entry: TrackEntry;
+  /** Null where the model lacks it. */
+  animation: Animation | null;
+  playhead: Playhead;
+  /** Seconds since its start. */
+  age: number;
+}
+
+/** Seconds in which the bones go over from one animation to the next. */
+const BLEND_TIME = 0.08;
+
+/**
+ * Shows a model of bones and pictures and plays its named animations, one at a time, while its node is live.
+ *
+ * Children of the node that bear the name of a bone follow that bone's place.
+ */
+export class Skeleton extends Drawable {
+  static override readonly type = 'Skeleton';
+  static override readonly fields: Fields = {
+    data: 'skeleton',
+    animation: 'value',
+    loop: 'value',
+    timeScale: 'value',
+  };
+
+  /** What is played without being told; the model's own default if empty. */
+  animation = '';
+  /** Whether that animation is repeated. */
+  loop = true;
+  /** How fast animations run; 0 holds them. */
+  timeScale = 1;
+  listener: SkeletonListener | null = null;
+
+  private _data: SkeletonData | null = null;
+  private pose: Pose | null = null;
+  private run: Run | null = null;
+  private blendFrom: Float64Array | null = null;
+  private followers: { node: Node; bone: number }[] = [];
+  /** Starts and ends that the listener has not heard of yet. */
+  private news: { kind: 'start' | 'end'; entry: TrackEntry }[] = [];
+
+  get data(): SkeletonData | null {
+    return this._data;
+  }
+
+  set data(value: SkeletonData | null) {
+    this._data = value;
+    this.pose = value && new Pose(value);
+    this.blendFrom = null;
+    this.run = null;
+    if (this.node) this.begin();
+  }
+
+  /** The entry that was started last. */
+  get current(): TrackEntry | null {
+    return this.run?.entry ?? null;
+  }
+
+  /** Begins an animation from its start. One that the model lacks shows the pose at rest and is over at once. */
+  play(name: string, loop = true): TrackEntry {
+    const before = this.run;
+    const animation = this._data?.getAnimation(name) ?? null;
+    const entry = { animation: name, loop, duration: animation?.duration ?? 0 };
+    if (before && !before.playhead.finished) this.news.push({ kind: 'end', entry: before.entry });
+    this.news.push({ kind: 'start', entry });
+    // An animation that is begun anew begins as it is drawn.
+    this.blendFrom = before && before.animation !== animation ? this.pose!.snapshot() : null;
+    this.run = { entry, animation, playhead: new Playhead(entry.duration, loop, animation?.events), age: 0 };
+    this.showPose();
+    return entry;
+  }
+
+  override onAttach(): void {
+    this.begin();
+  }
+
+  override onLive(): void {
+    this.findFollowers();
+    stages.motion.add(this);
+  }
+
+  override onIdle(): void {
+    stages.motion.remove(this);
+  }
+
+  step(dt: number): void {
+    this.tellNews();
+    const { run, listener } = this;
+    if (!run) return;
+    const { entry, playhead } = run;
+    const time = dt * this.timeScale;
+    const moments = playhead.advance(time);
+    run.age += time;
+    if (time !== 0) this.showPose();
+    for (const name of moments) {
+      if (name === null) listener?.complete?.(entry);
+      else listener?.event?.(entry, name);
+      // The listener may have begun something else, which is for the next frame.
+      if (this.run !== run) return;
+    }
+    if (playhead.finished && moments.length > 0) listener?.end?.(entry);
+  }
+
+  draw(pen: Pen): void {
+    const { pose, _data: data } = this;
+    if (!pose || !data) return;
+    const { matrices, pictures, alphas, colors, order } = pose;
+    const tint = this.node.color;
+    quads.begin(pen);
+    for (const slot of order) {
+      const picture = pictures[slot];
+      if (!picture || alphas[slot] <= 0) continue;
+      const { bone, x, y } = data.slots[slot];
+      const at = bone * 6;
+      const a = matrices[at];
+      const b = matrices[at + 1];
+      const c = matrices[at + 2];
+      const d = matrices[at + 3];
+      const centreX = a * x + c * y + matrices[at + 4];
+      const centreY = b * x + d * y + matrices[at + 5];
+      quads.add(picture, centreX, centreY, a, b, c, d, tinted(colors[slot], tint), alphas[slot]);
+    }
+    quads.end();
+  }
+
+  private begin(): void {
+    if (this.run || !this._data) return;
+    this.play(this.animation || this._data.defaultAnimation, this.loop);
+  }
+
+  private showPose(): void {
+    const { pose, run } = this;
+    if (!pose || !run) return;
+    pose.take(run.animation, run.playhead.time);
+    if (this.blendFrom) {
+      if (run.age < BLEND_TIME) pose.blend(this.blendFrom, run.age / BLEND_TIME);
+      else this.blendFrom = null;
+    }
+    pose.solve();
+    for (const { node, bone } of this.followers) {
+      node.setPosition(pose.matrices[bone * 6 + 4], pose.matrices[bone * 6 + 5]);
+    }
+    this.changed();
+  }
+
+  private findFollowers(): void {
+    const bones = this._data?.bones ?? [];
+    this.followers = [];
+    for (const node of this.node.children) {
+      const bone = bones.findIndex(item => item.name === node.name);
+      if (bone >= 0) this.followers.push({ node, bone });
+    }
+  }
+
+  private tellNews(): void {
+    while (this.news.length > 0) {
+      const { kind, entry } = this.news.shift()!;
+      this.listener?.[kind]?.(entry);
+    }
+  }
+}
+
+/** 0xRRGGBB of a picture's own colour under the node's. */
+function tinted(color: Color, tint: Color): number {
+  if (color === Color.WHITE) return (tint.r << 16) | (tint.g << 8) | tint.b;
+  const channel = (a: number, b: number) => Math.round((a * b) / 255);
+  return (channel(color.r, tint.r) << 16) | (channel(color.g, tint.g) << 8) | channel(color.b, tint.b);
+}

@@ -1,0 +1,162 @@
+import { device } from '../Device/Device';
+import type { TextInputSession } from '../Device/TextInput';
+import { Drawable } from '../Draw/Drawable';
+import type { Pen } from '../Draw/Pen';
+import { Color } from '../Math/Color';
+import { Rect } from '../Math/Rect';
+import { NodeEvent } from '../Scene/Node';
+import { clampText } from '../Text/fitText';
+import { TextPicture } from '../Text/TextPicture';
+import { type SceneTouch, TouchType } from '../Touch/SceneTouch';
+
+/** The room between the node's edges and the text. */
+const PADDING_X = 16;
+const PADDING_Y = 8;
+
+/**
+ * A field that a player types into. While it is edited the device's own text field stands in its place; the
+ * rest of the time it draws its text itself.
+ */
+export class EditBox extends Drawable {
+  static override readonly type = 'EditBox';
+  static override readonly fields = {
+    text: 'value',
+    placeholder: 'value',
+    maxLength: 'value',
+    multiline: 'value',
+    password: 'value',
+    fontSize: 'value',
+    textColor: 'color',
+    placeholderColor: 'color',
+  } as const;
+
+  /** Emitted by the node with the edit box. The text changes for the player's typing only. */
+  static readonly Began = 'edit-box-began';
+  static readonly TextChanged = 'edit-box-text-changed';
+  static readonly Return = 'edit-box-return';
+  static readonly Ended = 'edit-box-ended';
+
+  /** How many UTF-16 units a player may type; -1 for any number. */
+  maxLength = -1;
+  multiline = false;
+  password = false;
+  fontSize = 24;
+  textColor = Color.BLACK;
+  placeholderColor = new Color(128, 128, 128);
+
+  private _text = '';
+  private _placeholder = '';
+  private session: TextInputSession | null = null;
+  private picture: TextPicture | null = null;
+  private height = 0;
+
+  get text(): string {
+    return this._text;
+  }
+
+  set text(value: string) {
+    if (value === this._text) return;
+    this._text = value;
+    this.session?.setText(value);
+    this.redraw();
+  }
+
+  /** Shown while there is no text. */
+  get placeholder(): string {
+    return this._placeholder;
+  }
+
+  set placeholder(value: string) {
+    this._placeholder = value;
+    this.redraw();
+  }
+
+  override onAttach(): void {
+    this.node.on(NodeEvent.SizeChanged, this.redraw, this);
+    for (const phase of Object.values(TouchType)) this.node.on(phase, this.onTouch, this);
+  }
+
+  override onIdle(): void {
+    this.session?.close();
+  }
+
+  override onDestroy(): void {
+    this.node.targetOff(this);
+  }
+
+  draw(pen: Pen): void {
+    const shown = this._text || this._placeholder;
+    if (this.session || !shown) return;
+    const { node } = this;
+    const width = node.width - PADDING_X * 2;
+    if (!this.picture) {
+      const text = this._text && this.password ? '●'.repeat(this._text.length) : shown;
+      const style = {
+        size: this.fontSize,
+        bold: false,
+        italic: false,
+        underline: false,
+        color: this._text ? this.textColor : this.placeholderColor,
+        outline: null,
+      };
+      const height = this.multiline ? node.height - PADDING_Y * 2 : 0;
+      const layout = clampText({ text, style, lineHeight: 0, width, height });
+      this.picture = new TextPicture(layout, width, 'left');
+      this.height = layout.height;
+    }
+    const above = this.multiline ? PADDING_Y : (node.height - this.height) / 2;
+    this.picture.draw(
+      pen,
+      PADDING_X - node.anchorX * node.width,
+      (1 - node.anchorY) * node.height - above,
+      node.color,
+    );
+  }
+
+  private onTouch(touch: SceneTouch): void {
+    if (!this.enabled) return;
+    touch.stopPropagation();
+    if (touch.type === TouchType.End && !this.session) this.edit();
+  }
+
+  private edit(): void {
+    this.session = device.textInput.open({
+      text: this._text,
+      fontSize: this.fontSize,
+      color: this.textColor,
+      multiline: this.multiline,
+      password: this.password,
+      maxLength: this.maxLength,
+      box: () => this.textBox(),
+      onInput: text => this.onInput(text),
+      onReturn: () => this.node.emit(EditBox.Return, this),
+      onEnd: () => this.onEnd(),
+    });
+    this.changed();
+    this.node.emit(EditBox.Began, this);
+  }
+
+  private textBox(): Rect {
+    const { x, y, width, height } = this.node.worldBox();
+    const paddingY = this.multiline ? PADDING_Y : 0;
+    return new Rect(x + PADDING_X, y + paddingY, width - PADDING_X * 2, height - paddingY * 2);
+  }
+
+  private onInput(text: string): void {
+    if (text === this._text) return;
+    this._text = text;
+    this.redraw();
+    this.node.emit(EditBox.TextChanged, this);
+  }
+
+  private onEnd(): void {
+    this.session = null;
+    this.changed();
+    this.node.emit(EditBox.Ended, this);
+  }
+
+  private redraw(): void {
+    this.picture = null;
+    this.changed();
+  }
+}

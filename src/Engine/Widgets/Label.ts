@@ -1,0 +1,138 @@
+import type { Pen } from '../Draw/Pen';
+import { NodeEvent } from '../Scene/Node';
+import { clampText, shrinkText } from '../Text/fitText';
+import { layoutText, type TextLayout } from '../Text/TextLayout';
+import { TextPicture } from '../Text/TextPicture';
+import type { HorizontalAlign, OutlineStyle, TextStyle, VerticalAlign } from '../Text/TextStyle';
+import { LabelOutline } from './LabelOutline';
+import { TextDrawable } from './TextDrawable';
+
+/**
+ * What becomes of a text that is larger than its node. 'none': the node takes the text's size. 'height': the
+ * text wraps at the node's width, and the node takes its height. 'clamp': it ends with "…" where the node
+ * does. 'shrink': its characters get smaller until it fits.
+ */
+export type Overflow = 'none' | 'height' | 'clamp' | 'shrink';
+
+/** A text in one style, in the colour of its node. Markup in it is shown as it stands. */
+export class Label extends TextDrawable {
+  static override readonly type = 'Label';
+  static override readonly fields = {
+    text: 'value',
+    fontSize: 'value',
+    lineHeight: 'value',
+    bold: 'value',
+    italic: 'value',
+    align: 'value',
+    verticalAlign: 'value',
+    overflow: 'value',
+  } as const;
+
+  protected override _align: HorizontalAlign = 'center';
+
+  private _bold = false;
+  private _italic = false;
+  private _verticalAlign: VerticalAlign = 'center';
+  private _overflow: Overflow = 'none';
+
+  /** Null where the node's size does not depend on the text and nothing was drawn since the last change. */
+  private layout: TextLayout | null = null;
+  private layoutWidth = 0;
+  private outline: OutlineStyle | null = null;
+
+  get bold(): boolean {
+    return this._bold;
+  }
+
+  set bold(value: boolean) {
+    this._bold = value;
+    this.refresh();
+  }
+
+  get italic(): boolean {
+    return this._italic;
+  }
+
+  set italic(value: boolean) {
+    this._italic = value;
+    this.refresh();
+  }
+
+  get verticalAlign(): VerticalAlign {
+    return this._verticalAlign;
+  }
+
+  set verticalAlign(value: VerticalAlign) {
+    this._verticalAlign = value;
+    this.refresh();
+  }
+
+  get overflow(): Overflow {
+    return this._overflow;
+  }
+
+  set overflow(value: Overflow) {
+    this._overflow = value;
+    this.refresh();
+  }
+
+  override onAttach(): void {
+    this.node.on(NodeEvent.SizeChanged, this.onResize, this);
+    super.onAttach();
+  }
+
+  override onDestroy(): void {
+    this.node.off(NodeEvent.SizeChanged, this.onResize, this);
+  }
+
+  draw(pen: Pen): void {
+    if (this.text === '') return;
+    const { node } = this;
+    this.takeOutline();
+    this.layout ??= this.lay();
+    this.picture ??= new TextPicture(this.layout, node.width, this.align);
+    const room = node.height - this.layout.height;
+    const above = this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? room : room / 2;
+    this.picture.draw(pen, -node.anchorX * node.width, (1 - node.anchorY) * node.height - above, node.color);
+  }
+
+  protected fit(): void {
+    this.layout = null;
+    if (this._overflow !== 'none' && this._overflow !== 'height') return;
+    this.layout = this.lay();
+    const width = this._overflow === 'none' ? this.layout.width : this.node.width;
+    this.node.setSize(width, this.layout.height);
+  }
+
+  private lay(): TextLayout {
+    const { node, text, lineHeight } = this;
+    const style: TextStyle = {
+      size: this.fontSize,
+      bold: this._bold,
+      italic: this._italic,
+      underline: false,
+      color: null,
+      outline: this.outline,
+    };
+    this.layoutWidth = node.width;
+    const boxed = { text, style, lineHeight, width: node.width, height: node.height };
+    if (this._overflow === 'clamp') return clampText(boxed);
+    if (this._overflow === 'shrink') return shrinkText(boxed);
+    const maxWidth = this._overflow === 'height' ? node.width : 0;
+    return layoutText([{ text, style }], { fontSize: style.size, lineHeight, maxWidth });
+  }
+
+  private takeOutline(): void {
+    const outline = this.node.getComponent(LabelOutline);
+    const style = outline?.enabled ? outline.style : null;
+    if (style === this.outline) return;
+    this.outline = style;
+    this.layout = null;
+    this.picture = null;
+  }
+
+  private onResize(): void {
+    if (this._overflow === 'none') this.picture = null;
+    else if (this._overflow !== 'height' || this.node.width !== this.layoutWidth) this.refresh();
+  }
+}

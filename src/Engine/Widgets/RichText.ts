@@ -1,0 +1,60 @@
+import type { Atlas } from '../Assets/Atlas';
+import type { Pen } from '../Draw/Pen';
+import { parseMarkup } from '../Text/markup';
+import { layoutText, type TextLayout } from '../Text/TextLayout';
+import { TextPicture } from '../Text/TextPicture';
+import { TextDrawable } from './TextDrawable';
+
+/**
+ * A text with markup: `<b>`, `<i>`, `<u>`, `<color=#RRGGBB>`, `<size=n>`, `<outline color=#RRGGBB width=n>`,
+ * `<br/>` and `<img src='name'/>`. Its node takes the size of the text, and lines are aligned to the longest
+ * one. What players typed goes in through `escapeMarkup`.
+ */
+export class RichText extends TextDrawable {
+  static override readonly type = 'RichText';
+  static override readonly fields = {
+    text: 'value',
+    fontSize: 'value',
+    lineHeight: 'value',
+    maxWidth: 'value',
+    align: 'value',
+    images: 'atlas',
+  } as const;
+
+  private _maxWidth = 0;
+  private _images: Atlas | null = null;
+  private layout!: TextLayout;
+
+  /** Lines longer than this are wrapped; 0 for never. */
+  get maxWidth(): number {
+    return this._maxWidth;
+  }
+
+  set maxWidth(value: number) {
+    this._maxWidth = value;
+    this.refresh();
+  }
+
+  /** The pictures that the text may name. */
+  get images(): Atlas | null {
+    return this._images;
+  }
+
+  set images(value: Atlas | null) {
+    this._images = value;
+    this.refresh();
+  }
+
+  draw(pen: Pen): void {
+    const { node, layout } = this;
+    this.picture ??= new TextPicture(layout, layout.width, this.align);
+    this.picture.draw(pen, -node.anchorX * layout.width, (1 - node.anchorY) * layout.height, node.color);
+  }
+
+  protected fit(): void {
+    const { fontSize, lineHeight, maxWidth } = this;
+    const runs = parseMarkup(this.text, fontSize, name => this._images?.getFrame(name) ?? null);
+    this.layout = layoutText(runs, { fontSize, lineHeight, maxWidth });
+    this.node.setSize(this.layout.width, this.layout.height);
+  }
+}

@@ -1,0 +1,38 @@
+import { Core } from '../../src/Core/Core';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { stages } from '../../src/Engine/Base/Steps';
+import { engine } from '../../src/Engine/Engine';
+import { Node } from '../../src/Engine/Scene/Node';
+import { Alignment } from '../../src/Engine/Widgets/Alignment';
+import '../../src/Engine/components';
+import { type Headless, type HeadlessOptions, installHeadless } from './headless';
+
+/** A headless game with the built resources, on which panels can be shown and pressed. */
+export class TestScreen {
+  readonly root = new Node('UiRoot');
+
+  constructor(readonly game: Headless) {
+    game.open();
+    Core.init(false, false, false);
+    engine.stage.addChild(this.root);
+    this.root.addComponent(Alignment, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
+    UIMrg.init(this.root);
+    stages.game.add({ step: dt => Core.update(dt) });
+  }
+
+  /** Presses a node, or a place given from the centre of the screen, and lets go. */
+  tap(target: Node | { x: number; y: number }): void {
+    const at = target instanceof Node ? centreOf(target) : engine.stage.toWorld(target);
+    engine.touch.start(1, at);
+    engine.touch.end(1, at);
+  }
+}
+
+export function openScreen(options?: HeadlessOptions): TestScreen {
+  return new TestScreen(installHeadless(options));
+}
+
+function centreOf(node: Node) {
+  const box = node.worldBox();
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}

@@ -1,0 +1,239 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { Core } from '../../src/Core/Core';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { UIEvent } from '../../src/Core/UI/Event/UIEvent';
+import { UIComponent } from '../../src/Core/UI/UIComponent';
+import { UILayer } from '../../src/Core/UI/UILayer';
+import { UIPanel } from '../../src/Core/UI/UIPanel';
+import { UIPopupPanel } from '../../src/Core/UI/UIPopupPanel';
+import { UIViewRes } from '../../src/Core/UI/UIViewRes';
+import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
+import { stages } from '../../src/Engine/Base/Steps';
+import { engine } from '../../src/Engine/Engine';
+import { Node } from '../../src/Engine/Scene/Node';
+import { TouchType } from '../../src/Engine/Touch/SceneTouch';
+import '../../src/Engine/components';
+import { installHeadless } from '../kit/headless';
+
+/** What the panels and widgets of the tests lived through, in order. */
+let log: string[] = [];
+
+class Told extends UIComponent {
+  // Set by an initialiser: the hooks must find it.
+  protected readonly marks: string[] = ['mark'];
+
+  protected override onInit(): void {
+    log.push(`${this.view.name} init ${this.marks.length}`);
+  }
+  protected override onLang(): void {
+    log.push(`${this.view.name} lang`);
+  }
+  protected override onShow(): void {
+    log.push(`${this.view.name} show`);
+  }
+  protected override onClose(): void {
+    log.push(`${this.view.name} close`);
+  }
+}
+
+class PanelA extends UIPanel<string> {
+  static override readonly RES = new UIViewRes('AlertView', 'Tips', UILayer.PopLayer);
+  static {
+    ClassUtils.register('PanelA', this);
+  }
+  protected override onInit(): void {
+    log.push('A init');
+  }
+  protected override onDataChanged(data: string | null): void {
+    log.push(`A data ${data} after ${this.getData()}`);
+  }
+  protected override onShow(): void {
+    log.push('A show');
+  }
+  protected override onClose(): void {
+    log.push('A close');
+  }
+  fight(info: unknown): void {
+    log.push(`A fight ${JSON.stringify(info)}`);
+  }
+}
+
+class PanelB extends UIPanel {
+  static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.PopLayer);
+  static {
+    ClassUtils.register('PanelB', this);
+  }
+  protected override onShow(): void {
+    log.push('B show');
+  }
+}
+
+class Lost extends UIPanel {
+  static override readonly RES = new UIViewRes('NoSuchView', 'Tips', UILayer.PopLayer);
+  static {
+    ClassUtils.register('Lost', this);
+  }
+}
+
+class Popup extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.TopLayer);
+  static {
+    ClassUtils.register('Popup', this);
+  }
+}
+
+const game = installHeadless();
+game.open();
+Core.init(false, false, false);
+const root = new Node('UiRoot');
+root.setSize(engine.stage.width, engine.stage.height);
+engine.stage.addChild(root);
+UIMrg.init(root);
+stages.game.add({ step: dt => Core.update(dt) });
+
+beforeEach(() => {
+  UIMrg.closeAll();
+  log = [];
+});
+
+test('two shows of an unloaded panel in one frame give one panel with the first data', () => {
+  const shown: unknown[] = [];
+  GlobalEventMrg.on(UIEvent.Show, panel => shown.push(panel), shown);
+  UIMrg.show(PanelA, 'first');
+  UIMrg.show(PanelA, 'second');
+  expect(log).toEqual([]);
+  game.step(3);
+  expect(log).toEqual(['A init', 'A data first after null', 'A show']);
+  expect(shown).toEqual([UIMrg.getPanel(PanelA)]);
+  GlobalEventMrg.targetOff(shown);
+});
+
+test('a panel closes the one on its layer before it hears of its data', () => {
+  UIMrg.show(PanelB);
+  game.step(3);
+  UIMrg.show(PanelA, 'x');
+  game.step(3);
+  log = [];
+  UIMrg.show(PanelB);
+  expect(log).toEqual(['A close', 'B show']);
+  expect(UIMrg.getPanel(PanelA)!.view.parent).toBeNull();
+  UIMrg.show('PanelA', 'y');
+  UIMrg.show(PanelA, 'z');
+  expect(log.slice(2)).toEqual(['A data y after x', 'A show', 'A data z after y']);
+  expect(UIMrg.havePanelByLayer([UILayer.PopLayer])).toBe(true);
+});
+
+test('a method is called with nothing, with the argument, or with the list of several', () => {
+  UIMrg.show(PanelA, 'x');
+  game.step(3);
+  log = [];
+  UIMrg.call(PanelA, 'fight', { id: 1 });
+  UIMrg.call('PanelA', 'fight', 1, 2);
+  UIMrg.call(PanelA, 'missing');
+  expect(log).toEqual(['A fight {"id":1}', 'A fight [1,2]']);
+});
+
+test('a view that cannot be loaded shows nothing and is reported once', () => {
+  UIMrg.show(Lost);
+  UIMrg.show(Lost);
+  game.step(5);
+  expect(UIMrg.checkExist(Lost)).toBe(false);
+  expect(game.takeErrors()).toHaveLength(1);
+});
+
+test('a popup closes by a touch outside its content only', () => {
+  UIMrg.show(Popup);
+  game.step(3);
+  const panel = UIMrg.getPanel(Popup)!;
+  panel.view.setSize(root.width, root.height);
+  const content = panel.getNode('root')!;
+  content.scale = 1;
+  content.setSize(300, 200);
+  content.setPosition(0, 0);
+  const hot = Told.create(new Node('hot'));
+  hot.view.setSize(50, 50);
+  panel.addCom(hot);
+  hot.view.setPosition(-300, 500);
+  panel.addHotRect(hot);
+
+  const tap = (x: number, y: number) => {
+    const at = engine.stage.toWorld({ x, y });
+    engine.touch.start(1, at);
+    engine.touch.end(1, at);
+    return UIMrg.isShowPanel(Popup);
+  };
+  expect(tap(0, -50)).toBe(true);
+  expect(tap(-300, 500)).toBe(true);
+  expect(tap(300, -500)).toBe(false);
+});
+
+describe('a widget', () => {
+  const make = (name: string) => Told.create(new Node(name));
+
+  test('has run its hooks, with its own fields in place, when its maker gets it', () => {
+    make('a');
+    expect(log).toEqual(['a init 1', 'a lang']);
+  });
+
+  test('is shown and closed with its parent, once', () => {
+    const parent = make('p');
+    parent.addCom(make('c'));
+    log = [];
+    parent.show();
+    parent.show();
+    parent.addCom(make('d'));
+    parent.close();
+    parent.close();
+    expect(log).toEqual([
+      'c show',
+      'p show',
+      'd init 1',
+      'd lang',
+      'd show',
+      'p close',
+      'c close',
+      'd close',
+    ]);
+  });
+
+  test('takes its children, timers and subscriptions with it', () => {
+    const parent = make('q1');
+    const home = new Node('home');
+    home.addChild(parent.view);
+    const children = ['q2', 'q3', 'q4'].map(name => parent.addCom(make(name)));
+    let calls = 0;
+    const count = () => calls++;
+    parent.delayCall(0.1, count);
+    parent.delayCall(0.1, count);
+    children[0].delayCall(0.1, count);
+    parent.removeExcessComs(2);
+    expect(children.map(child => child.isValid)).toEqual([true, true, false]);
+    game.run(0.2);
+    expect(calls).toBe(2);
+
+    parent.delayCall(0.1, count);
+    parent.destroy();
+    game.run(0.2);
+    log = [];
+    GlobalEventMrg.emit(GlobalEvent.LangChanged);
+    expect(calls).toBe(2);
+    expect(log.filter(line => line.startsWith('q'))).toEqual([]);
+    expect(children.some(child => child.isValid)).toBe(false);
+    expect(home.children).toEqual([]);
+  });
+
+  test('tells its owner of a touch, itself first', () => {
+    const widget = make('w');
+    const heard: unknown[] = [];
+    widget.on(TouchType.End, (...args) => heard.push(args[0]));
+    widget.view.setSize(100, 100);
+    root.addChild(widget.view);
+    const at = widget.view.toWorld();
+    engine.touch.start(1, at);
+    engine.touch.end(1, at);
+    expect(heard).toEqual([widget]);
+    widget.destroy();
+  });
+});
