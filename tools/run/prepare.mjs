@@ -16,7 +16,9 @@ export function run(command, args, options = {}) {
 
 /** Installs the packages that the lock file names, unless they are there. */
 export function installPackages() {
-  const lock = createHash('sha256').update(readFileSync(`${root}package-lock.json`)).digest('hex');
+  const lock = createHash('sha256')
+    .update(readFileSync(`${root}package-lock.json`))
+    .digest('hex');
   if (existsSync(installed) && readFileSync(installed, 'utf8') === lock) return;
   run('npm', ['ci', '--no-fund', '--no-audit']);
   writeFileSync(installed, lock);

@@ -93,6 +93,9 @@ export class Tween<T extends object> implements Stepped {
   start(): this {
     if (!this.stopped) return this;
     this.stopped = false;
+    this.index = 0;
+    this.elapsed = 0;
+    this.advance = null;
     let tweens = running.get(this.target);
     if (!tweens) running.set(this.target, (tweens = new Set()));
     tweens.add(this as unknown as Tween<object>);

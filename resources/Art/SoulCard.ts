@@ -1,0 +1,54 @@
+import type { Recipes } from '../kit/build.ts';
+import { heroes } from './Card.ts';
+import { fitted } from './draw/figure.ts';
+import { gradient, path, slab } from './draw/shapes.ts';
+import { tile } from './draw/tile.ts';
+import { INK, rankTone, type Tone, tones } from './style.ts';
+
+/** The three cards between two waves: a face for each quality, a ribbon for the name, and who it is about. */
+function plate(tone: Tone): string {
+  return [
+    `<defs>${gradient('ribbon', [
+      [0, tone.light],
+      [0.5, tone.light],
+      [0.54, tone.base],
+      [1, tone.base],
+    ])}</defs>`,
+    path(
+      'M3 12 L26 12 L26 54 L3 54 L14 33 Z M197 12 L174 12 L174 54 L197 54 L186 33 Z',
+      `fill="${tone.dark}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+    ),
+    path(
+      'M18 4 L182 4 L182 46 L18 46 Z',
+      `fill="url(#ribbon)" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+    ),
+    path('M24 10 L176 10', `stroke="${tone.shine}" stroke-width="3" stroke-linecap="round"`),
+  ].join('');
+}
+
+export default {
+  pictures: [
+    // The first quality is already worth a colour.
+    ...[1, 2, 3, 4].flatMap(quality => {
+      const tone = rankTone(quality + 1);
+      return [
+        { path: `Atlas/SoulCard/quality${quality}`, width: 200, height: 290, svg: tile(tone, 200, 290, 24) },
+        { path: `Atlas/SoulCard/name${quality}`, width: 200, height: 58, svg: plate(tone) },
+      ];
+    }),
+    ...[...heroes.map(({ model }) => model), 'Sunflower', 'King'].map(model => ({
+      path: `Atlas/SoulCard/${model}`,
+      width: 140,
+      height: 140,
+      svg: `<ellipse cx="70" cy="131" rx="50" ry="8" fill="${INK}" opacity=".3"/>${fitted(model, { x: 4, y: 2, width: 132, height: 130 })}`,
+    })),
+    {
+      path: 'Atlas/SoulCard/video',
+      width: 56,
+      height: 44,
+      svg:
+        slab(tones.orange, { width: 56, height: 44, radius: 12, lip: 4 }) +
+        path('M22 11 L38 20 L22 29 Z', 'fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"'),
+    },
+  ],
+} satisfies Recipes;

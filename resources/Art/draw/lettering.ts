@@ -1,0 +1,108 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { inflateSync } from 'node:zlib';
+import opentype from 'opentype.js';
+
+const require = createRequire(import.meta.url);
+
+/** Rounded display letters for the logo and large numbers, and the heavy cut of the game's own type. */
+const FONTS = {
+  display: { package: '@fontsource/lilita-one', files: /latin-400-normal\.woff$/ },
+  heavy: { package: '@fontsource/noto-sans-sc', files: /-900-normal\.woff$/ },
+};
+
+export type FontName = keyof typeof FONTS;
+
+const opened = new Map<FontName, opentype.Font[]>();
+
+export interface Lettering {
+  /** SVG path data, from the baseline's left end at 0, 0. */
+  d: string;
+  width: number;
+}
+
+/** Text as outlines, so that pictures need no fonts when they are drawn. */
+export function lettering(text: string, size: number, font: FontName = 'heavy', spacing = 0): Lettering {
+  let x = 0;
+  let d = '';
+  for (const character of text) {
+    const { font: file, glyph } = glyphOf(character, font);
+    d += pathData(glyph.getPath(x, 0, size));
+    x += (glyph.advanceWidth! * size) / file.unitsPerEm + spacing;
+  }
+  return { d, width: x - spacing };
+}
+
+function pathData({ commands }: opentype.Path): string {
+  return commands
+    .map(command => {
+      const { type, x1, y1, x2, y2, x, y } = command as Record<string, any>;
+      const numbers = [x1, y1, x2, y2, x, y].filter(value => value !== undefined);
+      return type + numbers.map((value: number) => value.toFixed(1)).join(' ');
+    })
+    .join('');
+}
+
+function glyphOf(character: string, name: FontName): { font: opentype.Font; glyph: opentype.Glyph } {
+  let fonts = opened.get(name);
+  if (!fonts) opened.set(name, (fonts = []));
+  const known = fonts.find(font => font.charToGlyphIndex(character) > 0);
+  if (known) return { font: known, glyph: known.charToGlyph(character) };
+  for (const file of slicesOf(name, character)) {
+    const font = opentype.parse(unwrap(readFileSync(file)).buffer as ArrayBuffer);
+    if (font.charToGlyphIndex(character) === 0) continue;
+    fonts.push(font);
+    return { font, glyph: font.charToGlyph(character) };
+  }
+  throw new Error(`the ${name} font has no "${character}"`);
+}
+
+/** The font's files that may hold a character: the style sheet says which ranges each one covers. */
+function slicesOf(name: FontName, character: string): string[] {
+  const { package: pack, files } = FONTS[name];
+  const folder = dirname(require.resolve(`${pack}/package.json`));
+  const code = character.codePointAt(0)!;
+  const found = [];
+  for (const sheet of readdirSync(folder).filter(file => /^(400|900)\.css$/.test(file))) {
+    for (const [, block] of readFileSync(join(folder, sheet), 'utf8').matchAll(/@font-face\s*{([^}]*)}/g)) {
+      const file = block.match(/url\(([^)]*\.woff)\)/)?.[1];
+      if (file && files.test(file) && covers(block, code)) found.push(join(folder, file));
+    }
+  }
+  return found;
+}
+
+function covers(block: string, code: number): boolean {
+  const ranges = block.match(/unicode-range:([^;]*)/)?.[1] ?? 'U+0-10FFFF';
+  return ranges.split(',').some(range => {
+    const [from, to = from] = range.trim().replace('U+', '').split('-');
+    return code >= Number.parseInt(from, 16) && code <= Number.parseInt(to, 16);
+  });
+}
+
+/** A WOFF file holds a plain font whose tables are deflated one by one. */
+function unwrap(woff: Buffer): Uint8Array {
+  const count = woff.readUInt16BE(12);
+  const tables = [];
+  let end = 12 + 16 * count;
+  for (let i = 0; i < count; i++) {
+    const entry = woff.subarray(44 + 20 * i, 64 + 20 * i);
+    const [offset, packed, length] = [4, 8, 12].map(at => entry.readUInt32BE(at));
+    const content = woff.subarray(offset, offset + packed);
+    tables.push({ entry, start: end, content: packed < length ? inflateSync(content) : content });
+    end += (length + 3) & ~3;
+  }
+  const font = Buffer.from(new ArrayBuffer(end));
+  woff.copy(font, 0, 4, 8);
+  font.writeUInt16BE(count, 4);
+  tables.forEach(({ entry, start, content }, i) => {
+    const at = 12 + 16 * i;
+    entry.copy(font, at, 0, 4);
+    entry.copy(font, at + 4, 16, 20);
+    font.writeUInt32BE(start, at + 8);
+    font.writeUInt32BE(content.length, at + 12);
+    font.set(content, start);
+  });
+  return font;
+}

@@ -1,0 +1,118 @@
+import { golem } from '../kit/puppet/golem.ts';
+import { ModelFolder, outline } from '../kit/puppet/ModelFolder.ts';
+import { mergeRecipes } from '../kit/puppet/mergeRecipes.ts';
+import { type PersonLook, person } from '../kit/puppet/person/person.ts';
+
+/** The king in his skins. */
+const kings: Record<string, PersonLook> = {
+  King: {
+    color: 'red',
+    trim: 'red',
+    outfit: 'armor',
+    weapon: 'sword',
+    hat: 'crown',
+    hair: 'short',
+    hairColor: 'gold',
+    back: 'cape',
+    backColor: 'red',
+  },
+  FrostKing: {
+    color: 'blue',
+    trim: 'blue',
+    outfit: 'robe',
+    weapon: 'iceStaff',
+    hat: 'crown',
+    hair: 'long',
+    hairColor: 'gray',
+    beard: 'full',
+    back: 'cape',
+    backColor: 'blue',
+    eyes: '#3f9bee',
+  },
+  SunQueen: {
+    color: 'gold',
+    trim: 'orange',
+    outfit: 'robe',
+    weapon: 'starStaff',
+    hat: 'crown',
+    hair: 'long',
+    hairColor: 'orange',
+    back: 'wings',
+    backColor: 'gold',
+  },
+  ShadowKing: {
+    color: 'night',
+    trim: 'purple',
+    outfit: 'armor',
+    weapon: 'scythe',
+    hat: 'hood',
+    hair: 'short',
+    hairColor: 'gray',
+    back: 'cape',
+    backColor: 'purple',
+    mood: 'stern',
+    eyes: '#c995ff',
+  },
+  SeaQueen: {
+    color: 'teal',
+    trim: 'teal',
+    outfit: 'robe',
+    weapon: 'trident',
+    hat: 'crown',
+    hair: 'long',
+    hairColor: 'blue',
+    ears: 'long',
+    back: 'cape',
+    backColor: 'teal',
+    eyes: '#2bbcae',
+  },
+  DragonKing: {
+    color: 'orange',
+    trim: 'red',
+    outfit: 'armor',
+    weapon: 'greatsword',
+    hat: 'horned',
+    hair: 'spiky',
+    hairColor: 'red',
+    back: 'batWings',
+    backColor: 'red',
+    mood: 'stern',
+    eyes: '#f98b1f',
+  },
+};
+
+/** The screens show the king as tall as a hand, the board on his four cells. */
+const large = new ModelFolder('Skin', 2);
+const small = new ModelFolder('King');
+for (const [name, look] of Object.entries(kings)) {
+  large.addFigure(`Prefab/Skin/${name}`, person({ name, book: large.book, size: 3.6 }, look), {
+    moves: ['stand', 'wait'],
+  });
+
+  const { node } = small.fighter(name, -50, options => person({ ...options, size: 1.35 }, look));
+  small.addPrefab(`Prefab/Tower/${name}`, {
+    name,
+    width: 150,
+    height: 150,
+    parts: [{ type: 'PolygonCollider', points: outline({ left: -75, right: 75, bottom: -75, top: 75 }) }],
+    children: [
+      node,
+      {
+        name: 'txtCamp',
+        y: 104,
+        parts: [
+          { type: 'Label', text: '', fontSize: 24, bold: true },
+          { type: 'LabelOutline', width: 3 },
+        ],
+      },
+    ],
+  });
+}
+
+const colossus = golem(
+  { name: 'Colossus', book: large.book, size: 3.8 },
+  { stuff: 'lava', color: 'night', light: 'orange' },
+);
+large.addFigure('Prefab/Skin/熔岩巨兽', colossus, { moves: ['stand', 'wait'] });
+
+export default mergeRecipes(large.recipes, small.recipes);

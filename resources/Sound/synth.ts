@@ -1,0 +1,141 @@
+/** A small synthesiser: instruments write notes into a buffer, which then gets a room around it. */
+
+export const RATE = 32000;
+
+/** A wave over its phase, from 0 to 1. */
+type Wave = (phase: number) => number;
+
+export const sine: Wave = phase => Math.sin(phase * 2 * Math.PI);
+export const triangle: Wave = phase => 1 - 4 * Math.abs(phase - 0.5);
+/** A saw with its sharp edges taken off, as a bowed or blown tone has. */
+export const reed: Wave = phase => {
+  const angle = phase * 2 * Math.PI;
+  return (
+    (Math.sin(angle) + Math.sin(2 * angle) / 2 + Math.sin(3 * angle) / 3 + Math.sin(4 * angle) / 5) / 1.4
+  );
+};
+/** A bell-like tone: its upper partials are not quite in tune. */
+export const bell: Wave = phase =>
+  sine(phase) * 0.7 + sine((phase * 3.01) % 1) * 0.2 + sine((phase * 5.04) % 1) * 0.1;
+
+export interface Tone {
+  /** Hertz; a second value is where a glide ends. */
+  pitch: number | [from: number, to: number];
+  /** Seconds until the tone has died away. */
+  length: number;
+  wave?: Wave;
+  volume?: number;
+  /** Seconds until it is fully there. */
+  attack?: number;
+  /** 0 keeps the volume until the end, larger numbers let it die sooner. */
+  decay?: number;
+  /** Cycles and depth of a trembling pitch. */
+  vibrato?: [hertz: number, depth: number];
+}
+
+export class Recording {
+  readonly samples: Float32Array;
+  private seed = 1;
+
+  constructor(seconds: number) {
+    this.samples = new Float32Array(Math.round(seconds * RATE));
+  }
+
+  tone(at: number, options: Tone): this {
+    const { pitch, length, wave = sine, volume = 0.5, attack = 0.005, decay = 5, vibrato = [0, 0] } = options;
+    const [from, to] = Array.isArray(pitch) ? pitch : [pitch, pitch];
+    let phase = 0;
+    return this.write(at, length, (time, part) => {
+      const tremble = vibrato[1] ? 1 + vibrato[1] * Math.sin(time * vibrato[0] * 2 * Math.PI) : 1;
+      phase = (phase + ((from * (to / from) ** part) / RATE) * tremble) % 1;
+      return wave(phase) * volume * shape(time, part, attack, decay);
+    });
+  }
+
+  /** Hiss between a dark and a bright colour, from 0 to 1. */
+  noise(
+    at: number,
+    length: number,
+    { volume = 0.5, attack = 0.002, decay = 6, color = [0.5, 0.5] as [number, number] } = {},
+  ): this {
+    let low = 0;
+    return this.write(at, length, (time, part) => {
+      const brightness = color[0] + (color[1] - color[0]) * part;
+      low += (this.random() - low) * (0.02 + brightness * brightness * 0.98);
+      return low * volume * shape(time, part, attack, decay);
+    });
+  }
+
+  /** Echoes from the walls. What rings past the end comes back at the beginning, so that loops have no seam. */
+  room(amount: number, loops = false): this {
+    const dry = this.samples.slice();
+    for (const [delay, strength] of [
+      [0.0297, 0.55],
+      [0.0411, 0.5],
+      [0.0533, 0.46],
+      [0.0771, 0.4],
+    ]) {
+      const steps = Math.round(delay * RATE);
+      const line = new Float32Array(steps);
+      for (let i = 0, passes = loops ? 2 : 1; i < dry.length * passes; i++) {
+        const at = i % dry.length;
+        const echo = line[i % steps];
+        line[i % steps] = dry[at] + echo * strength;
+        if (i >= dry.length * (passes - 1)) this.samples[at] += echo * amount * strength;
+      }
+    }
+    return this;
+  }
+
+  /** Brings the loudest moment to this level. */
+  level(peak = 0.8): Float32Array {
+    const loudest = this.samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0);
+    return this.samples.map(value => (value * peak) / loudest);
+  }
+
+  private write(at: number, length: number, sample: (time: number, part: number) => number): this {
+    const start = Math.round(at * RATE);
+    const count = Math.round(length * RATE);
+    for (let i = 0; i < count; i++) {
+      this.samples[(start + i) % this.samples.length] += sample(i / RATE, i / count);
+    }
+    return this;
+  }
+
+  private random(): number {
+    this.seed = (this.seed * 16807) % 2147483647;
+    return (this.seed / 2147483647) * 2 - 1;
+  }
+}
+
+function shape(time: number, part: number, attack: number, decay: number): number {
+  const fadeOut = Math.min(1, (1 - part) * 12);
+  return Math.min(1, time / attack) * Math.exp(-decay * part) * fadeOut;
+}
+
+const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
+
+/** "c4", "f#3", "bb5" in hertz. */
+export function hertz(note: string): number {
+  const [, letter, accidental, octave] = note.match(/^([a-g])([#b]?)(\d)$/)!;
+  const shift = accidental === '#' ? 1 : accidental === 'b' ? -1 : 0;
+  return 440 * 2 ** ((STEPS[letter] + shift - 9) / 12 + Number(octave) - 4);
+}
+
+/**
+ * Plays a line of music: notes and chords ("c4+e4+g4"), parted by blanks. Each lasts a beat, or as many as stand
+ * behind a colon; "-" is a rest.
+ */
+export function playLine(
+  line: string,
+  beat: number,
+  play: (at: number, pitch: number, length: number) => void,
+): void {
+  let at = 0;
+  for (const word of line.split(/[\s|]+/).filter(Boolean)) {
+    const [notes, beats = '1'] = word.split(':');
+    const length = Number(beats) * beat;
+    if (notes !== '-') for (const note of notes.split('+')) play(at, hertz(note), length);
+    at += length;
+  }
+}

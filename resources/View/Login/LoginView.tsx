@@ -1,0 +1,35 @@
+import { Box, Button, HealthAdvice, Picture, PictureButton, Row, Screen, Text } from '#view';
+
+/** The chosen server and the way into the game. */
+export default (
+  <Screen name="LoginView" background="login">
+    <Picture name="imgLogo" frame="Atlas/Loading/logo" y={430} />
+    <PictureButton
+      name="cadpa"
+      frame="Atlas/Loading/age"
+      pin={{ right: 20, top: 24 }}
+      x={294}
+      y={560}
+      scale={0.85}
+    />
+    <PictureButton name="btnNotice" frame="Atlas/Loading/notice" pin={{ left: 20, top: 24 }} x={-300} y={560}>
+      <Text size={22} outline y={-40}>
+        公告
+      </Text>
+    </PictureButton>
+    <Picture name="server" frame="Atlas/General/dark" mode="sliced" width={440} height={72} y={-220}>
+      <Text name="txtName" size={28} outline left={32} />
+      <Row name="layout" height={60} gap={8} align="center" x={96}>
+        <Text name="txtState" size={26} outline />
+        <Picture name="imgState" frame="Atlas/Loading/state3" />
+      </Row>
+      <Picture frame="Atlas/General/arrow_right" width={36} height={36} right={20} />
+    </Picture>
+    <Button name="btnLogin" kind="yellow" label="开始游戏" width={320} height={106} y={-336} />
+    <Box width={720} height={220} pin={{ bottom: 0 }} y={-530}>
+      <Picture frame="Atlas/General/fade" width={720} height={220} />
+      <HealthAdvice bottom={62} />
+      <Text name="copyright" size={16} outline outlineWidth={2} bottom={22} />
+    </Box>
+  </Screen>
+);

@@ -1,0 +1,44 @@
+import type { NodeData } from '../../src/Engine/Scene/Prefab';
+
+/**
+ * What a recipe file gives to the build. Every file under `resources/Art`, `resources/Model` and
+ * `resources/Sound` with a default export of this type is built; files without one are shared helpers.
+ * Keys are asset paths without extension, as the game asks for them.
+ */
+export interface Recipes {
+  pictures?: PictureRecipe[];
+  prefabs?: Record<string, NodeData>;
+  /** Data of models, in the form that `Motion/SkeletonData` reads. */
+  skeletons?: Record<string, object>;
+  /** Data of animation clips, in the form that `Motion/ClipSet` reads. */
+  clips?: Record<string, object>;
+  sounds?: Record<string, SoundRecipe>;
+}
+
+/**
+ * A drawing that becomes a picture. All pictures of one folder are packed into one atlas, which bears the
+ * folder's path: "Model/Monster/slimeBody" is the frame "slimeBody" of the atlas "Model/Monster".
+ */
+export interface PictureRecipe {
+  path: string;
+  /** Size in design pixels. */
+  width: number;
+  height: number;
+  /**
+   * What stands inside the svg element, in design pixels from the upper left corner. Ids (gradients, clips)
+   * need to be unique within one picture only.
+   */
+  svg: string;
+  /** Pixels per design pixel; 2 if not given. */
+  scale?: number;
+  /** Left, top, right and bottom edge that keep their size when the picture is stretched. */
+  borders?: [number, number, number, number];
+}
+
+/** A sound, computed when it is built. */
+export interface SoundRecipe {
+  /** Samples a second. */
+  rate: number;
+  /** Mono samples from -1 to 1. */
+  samples(): Float32Array;
+}

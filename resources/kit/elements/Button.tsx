@@ -1,0 +1,70 @@
+import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { Picture } from './Picture.ts';
+import { RedDot } from './RedDot.tsx';
+import { Text } from './Text.ts';
+
+/** Yellow is what the player most likely wants, green says yes, blue leads on, red warns, gray steps back. */
+export type ButtonKind = 'yellow' | 'green' | 'blue' | 'purple' | 'red' | 'gray';
+
+export interface ButtonProps extends BoxProps {
+  name: string;
+  kind?: ButtonKind;
+  /** Text on the button; the code finds it as "Background/txtLabel". */
+  label?: string;
+  labelSize?: number;
+  /** A picture before the text. */
+  icon?: string;
+  /** A hidden red dot at the corner, "reddot". */
+  reddot?: boolean;
+}
+
+/** A button of the usual form. Children stand on its face ("Background"), beside the text or instead of it. */
+export function Button(props: ButtonProps): ViewNode {
+  const { kind = 'yellow', label, labelSize, icon, reddot, children, ...box } = props;
+  const { width = 200, height = 80 } = box;
+  const size = labelSize ?? Math.round(height * 0.4);
+  const iconRoom = icon ? height * 0.55 : 0;
+  return makeNode(
+    {
+      ...box,
+      width,
+      height,
+      children: [
+        <Picture
+          name="Background"
+          frame={`Atlas/General/btn_${kind}1`}
+          mode="sliced"
+          width={width}
+          height={height}
+        >
+          {icon && (
+            <Picture
+              name="imgIcon"
+              frame={icon}
+              width={iconRoom}
+              height={iconRoom}
+              x={label ? iconRoom * 0.7 - width / 2 : 0}
+              y={4}
+            />
+          )}
+          {label !== undefined && (
+            <Text
+              name="txtLabel"
+              size={size}
+              outline
+              x={iconRoom * 0.4}
+              y={4}
+              width={width - 28 - iconRoom * 0.8}
+              height={height - 16}
+            >
+              {label}
+            </Text>
+          )}
+          {children}
+        </Picture>,
+        reddot && <RedDot right={-6} top={-6} />,
+      ],
+    },
+    { type: 'Button' },
+  );
+}

@@ -1,0 +1,46 @@
+import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+
+export interface FlowProps extends BoxProps {
+  /** Space between neighbours; for a grid also two values, across and down. */
+  gap?: number | [number, number];
+  /** Space at the ends: one value, or left, top, right, bottom. */
+  padding?: number | [number, number, number, number];
+  /** Where smaller children stand across the direction; not given, they keep their own coordinate. */
+  align?: 'start' | 'center' | 'end';
+  /** The node keeps its size instead of growing with its children. */
+  fixed?: boolean;
+}
+
+/** Children side by side. */
+export function Row(props: FlowProps): ViewNode {
+  return flow('horizontal', props);
+}
+
+/** Children one below the other. */
+export function Column(props: FlowProps): ViewNode {
+  return flow('vertical', props);
+}
+
+/** Children in rows; without `columns` as many in a row as the width takes. */
+export function Grid({ columns, ...props }: FlowProps & { columns?: number }): ViewNode {
+  return flow('grid', props, columns);
+}
+
+function flow(type: 'horizontal' | 'vertical' | 'grid', props: FlowProps, columns?: number): ViewNode {
+  const { gap = 0, padding = 0, align, fixed, ...box } = props;
+  const [across, down] = Array.isArray(gap) ? gap : [gap, gap];
+  const [left, top, right, bottom] = Array.isArray(padding) ? padding : [padding, padding, padding, padding];
+  return makeNode(box, {
+    type: 'Layout',
+    mode: type,
+    ...(!fixed && { resize: 'container' }),
+    ...(across && { spacingX: across }),
+    ...(down && { spacingY: down }),
+    ...(left && { paddingLeft: left }),
+    ...(top && { paddingTop: top }),
+    ...(right && { paddingRight: right }),
+    ...(bottom && { paddingBottom: bottom }),
+    ...(align && { align }),
+    ...(columns && { columns }),
+  });
+}

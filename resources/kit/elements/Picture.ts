@@ -1,0 +1,33 @@
+import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+
+export interface PictureProps extends BoxProps {
+  /** Path of the picture; none where the code sets it. Without a size the node takes the picture's. */
+  frame?: string;
+  /** Sliced keeps the borders that the picture's recipe names; tiled repeats it. */
+  mode?: 'simple' | 'sliced' | 'tiled' | 'filled';
+  /** The node takes the size of every picture that the code gives it. */
+  fit?: boolean;
+  fillType?: 'horizontal' | 'vertical' | 'radial';
+  fillStart?: number;
+  fillRange?: number;
+}
+
+export function Picture({
+  frame,
+  mode,
+  fit,
+  fillType,
+  fillStart,
+  fillRange,
+  ...box
+}: PictureProps): ViewNode {
+  return makeNode(box, {
+    type: 'Sprite',
+    ...(frame && { frame }),
+    ...(mode && { mode }),
+    ...(fit && { size: 'raw' }),
+    ...(fillType && { fillType }),
+    ...(fillStart !== undefined && { fillStart }),
+    ...(fillRange !== undefined && { fillRange }),
+  });
+}

@@ -1,0 +1,24 @@
+import { type BoxProps, makeNode, textOf, type ViewNode } from '../node.ts';
+
+export interface RichProps extends Omit<BoxProps, 'width'> {
+  size?: number;
+  lineHeight?: number;
+  align?: 'left' | 'center' | 'right';
+  /** Wraps at this width; without it only line breaks do. */
+  maxWidth?: number;
+  /** The atlas of the pictures in the text. */
+  images?: string;
+}
+
+/** A text with markup: <b>, <color=#…>, <outline …>, <size=…>, <img src='…'/>. It takes the size of its words. */
+export function Rich({ size, lineHeight, align, maxWidth, images, children, ...box }: RichProps): ViewNode {
+  return makeNode(box, {
+    type: 'RichText',
+    text: textOf(children),
+    ...(size && { fontSize: size }),
+    ...(lineHeight && { lineHeight }),
+    ...(align && { align }),
+    ...(maxWidth && { maxWidth }),
+    ...(images && { images }),
+  });
+}

@@ -1,0 +1,32 @@
+import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { Picture } from './Picture.ts';
+import { Text } from './Text.ts';
+
+export interface ToggleProps extends BoxProps {
+  checked?: boolean;
+  /** Words at the right of the box. */
+  label?: string;
+}
+
+/** A box with a tick. */
+export function Toggle({ checked, label, children, ...box }: ToggleProps): ViewNode {
+  const { width = 44, height = 44 } = box;
+  return makeNode(
+    {
+      ...box,
+      width,
+      height,
+      children: [
+        <Picture frame="Atlas/General/check_off" width={width} height={height} />,
+        <Picture name="mark" frame="Atlas/General/check_on" width={width} height={height} />,
+        label && (
+          <Text name="txtLabel" size={24} color="#6b3a1e" left={width + 10}>
+            {label}
+          </Text>
+        ),
+        children,
+      ],
+    },
+    { type: 'Toggle', checkMark: 'mark', ...(checked && { checked }) },
+  );
+}

@@ -1,0 +1,123 @@
+import type { AnimationData, SkeletonFile } from '../../../src/Engine/Motion/SkeletonData';
+import type { NodeData, PartData } from '../../../src/Engine/Scene/Prefab';
+import type { Recipes } from '../build.ts';
+import { UNIT_SCALE } from './board.ts';
+import { PictureBook } from './PictureBook.ts';
+import { type Box, type Draw, Rig, type RigOptions } from './Rig.ts';
+import { Sketch } from './Sketch.ts';
+
+export interface ModelOptions {
+  /** The animations that the model is asked for; the first one is what it does by itself. */
+  moves: readonly string[];
+  /** Whether the model can be hit, or hits by touch. */
+  collides?: boolean;
+}
+
+/** Builds a figure with the options that its folder gives. */
+export type BuildFigure = (options: RigOptions) => Rig;
+
+/** The models whose pictures share one atlas, on their way into the build. */
+export class ModelFolder {
+  readonly book: PictureBook;
+  private readonly skeletons: Record<string, SkeletonFile> = {};
+  private readonly prefabs: Record<string, NodeData> = {};
+  private readonly stills = new Map<string, Omit<NodeData, 'name'>>();
+
+  /** `density` is the number of pixels for a design pixel. */
+  constructor(
+    private readonly name: string,
+    density = 2,
+  ) {
+    this.book = new PictureBook(`Model/${name}`, density);
+  }
+
+  /** Begins a model that is put together by hand. */
+  rig(name: string, options: Partial<RigOptions> = {}): Rig {
+    return new Rig({ name, book: this.book, size: 1, ...options });
+  }
+
+  /** Adds a model that stands on its origin under an asset path. */
+  addFigure(path: string, rig: Rig, options: ModelOptions): void {
+    const { left, right, top } = rig.bounds;
+    const node = this.animated(path, rig, options);
+    const size = { width: Math.round(2 * Math.max(-left, right)), height: Math.round(top), anchorY: 0 };
+    this.addPrefab(path, { ...node, ...size });
+  }
+
+  /** Adds a model that lies around its origin. */
+  addAround(path: string, rig: Rig, options: ModelOptions): void {
+    const { left, right, top, bottom } = rig.bounds;
+    const size = {
+      width: Math.round(2 * Math.max(-left, right)),
+      height: Math.round(2 * Math.max(top, -bottom)),
+    };
+    this.addPrefab(path, { ...this.animated(path, rig, options), ...size });
+  }
+
+  addPrefab(path: string, data: NodeData): void {
+    this.prefabs[path] = data;
+  }
+
+  /** A node that shows a model, with the nodes that follow its joints. */
+  animated(path: string, rig: Rig, { moves, collides = true }: ModelOptions): NodeData {
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    const asset = `Model/${this.name}/${name}`;
+    const { animations, ...skeleton } = rig.skeleton;
+    this.skeletons[asset] = { ...skeleton, animations: pick(animations, moves) };
+    const parts: PartData[] = [{ type: 'Skeleton', data: asset }];
+    if (collides) parts.push({ type: 'PolygonCollider', points: outline(rig.bounds) });
+    const joints = skeleton.bones.filter(bone => bone.name.startsWith('ATTACHED_NODE:'));
+    const children = joints.map(bone => ({ name: bone.name, ...rig.place(bone.name) }));
+    return { name, parts, ...(children.length > 0 && { children }) };
+  }
+
+  /** The "hero" of a tower, who stands and attacks. `ground` is where the feet are, `top` how high the head. */
+  fighter(name: string, ground: number, build: BuildFigure): { node: NodeData; top: number } {
+    const rig = build({ name, book: this.book, size: 1, ground, enlarged: 1 / UNIT_SCALE });
+    const node = this.animated(`Prefab/Tower/${name}`, rig, { moves: ['stand', 'attack'], collides: false });
+    return {
+      node: { ...node, name: 'hero', scaleX: UNIT_SCALE, scaleY: UNIT_SCALE },
+      top: rig.bounds.top * UNIT_SCALE,
+    };
+  }
+
+  /** A picture on a node. Each is drawn once, however many models show it. */
+  still(name: string, picture: string, draw: Draw, place: Partial<NodeData> = {}): NodeData {
+    let look = this.stills.get(picture);
+    if (!look) {
+      const sketch = new Sketch();
+      draw(sketch);
+      const { frame, width, height, x, y } = this.book.add(picture, { '': sketch }, 1)[''];
+      const anchors = { anchorX: 0.5 - x / width, anchorY: 0.5 + y / height };
+      look = { width, height, ...anchors, parts: [{ type: 'Sprite', frame: `${this.book.atlas}/${frame}` }] };
+      this.stills.set(picture, look);
+    }
+    return { name, ...look, ...place };
+  }
+
+  get recipes(): Recipes {
+    return { pictures: this.book.pictures, skeletons: this.skeletons, prefabs: this.prefabs };
+  }
+}
+
+function pick(
+  animations: Record<string, AnimationData>,
+  names: readonly string[],
+): Record<string, AnimationData> {
+  return Object.fromEntries(
+    names.map(name => {
+      if (!animations[name]) throw new Error(`the model has no animation "${name}"`);
+      return [name, animations[name]];
+    }),
+  );
+}
+
+/** The corners of a box with its corners cut off, which is closer to how figures are built. */
+export function outline({ left, right, bottom, top }: Box): number[] {
+  const x = (right - left) / 4;
+  const y = (top - bottom) / 4;
+  return [
+    ...[left + x, bottom, right - x, bottom, right, bottom + y, right, top - y],
+    ...[right - x, top, left + x, top, left, top - y, left, bottom + y],
+  ].map(Math.round);
+}

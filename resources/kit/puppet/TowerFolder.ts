@@ -1,0 +1,80 @@
+import type { NodeData } from '../../../src/Engine/Scene/Prefab';
+import {
+  badge,
+  CELL,
+  cells,
+  cushion,
+  type Footprint,
+  mergeMark,
+  plinth,
+  sizeOf,
+  skullMark,
+  turned,
+} from './board.ts';
+import { type BuildFigure, ModelFolder, outline } from './ModelFolder.ts';
+import type { Box } from './Rig.ts';
+
+/** Battle levels that have a look of their own. */
+const LEVELS = 6;
+
+export interface TowerOptions {
+  /** Rows of cells from the top; 1 is covered. */
+  footprint: string;
+  figure: BuildFigure;
+  /** Distance of the figure's feet from the lower edge of the cells it stands on. */
+  step?: number;
+}
+
+/** The models of what stands on the battle board. */
+export class TowerFolder extends ModelFolder {
+  constructor() {
+    super('Tower');
+  }
+
+  /** Adds a card's model for each battle level: "Archer1" to "Archer6". */
+  addCard(name: string, { footprint: rows, figure, step = 13 }: TowerOptions): void {
+    const footprint = cells(rows);
+    const { x, y, height } = standing(footprint);
+    const { node: fighter, top: head } = this.fighter(name, step - height / 2, figure);
+    const size = sizeOf(footprint);
+    const points = outline(around(size));
+    const overhead = { x, y: y + head + 18, active: false };
+    for (let level = 1; level <= LEVELS; level++) {
+      this.addPrefab(`Prefab/Tower/${name}${level}`, {
+        name: `${name}${level}`,
+        ...size,
+        parts: [{ type: 'PolygonCollider', points }],
+        children: [
+          this.ground('base', footprint, false, level, step),
+          { ...this.ground('base1', turned(footprint), true, level, step), active: false },
+          { ...fighter, x, y },
+          this.still('mask', `badge${level}`, badge(level), { x, y: y + 6 - height / 2 }),
+          this.still('kulutou', 'skullMark', skullMark, overhead),
+          this.still('remind', 'mergeMark', mergeMark, overhead),
+        ],
+      });
+    }
+  }
+
+  /** The plinth, with a cushion in the level's colour beneath the figure's feet. */
+  private ground(name: string, footprint: Footprint, rival: boolean, level: number, step: number): NodeData {
+    const shape = footprint.map(row => row.join('')).join('-');
+    const { x, y, height } = standing(footprint);
+    const wide = footprint.length > 1 ? { scaleX: 1.5, scaleY: 1.4 } : {};
+    const rug = this.still('', `cushion${level}`, cushion(level), { x, y: y + step - height / 2, ...wide });
+    const plate = this.still(name, `plinth${rival ? 'Rival' : ''}${shape}`, plinth(footprint, rival));
+    return { ...plate, children: [rug] };
+  }
+}
+
+function around({ width, height }: { width: number; height: number }): Box {
+  return { left: -width / 2, right: width / 2, bottom: -height / 2, top: height / 2 };
+}
+
+/** Middle and height of the cells on which a figure stands: the whole footprint, or its longest row. */
+function standing(footprint: Footprint): { x: number; y: number; height: number } {
+  const rows = footprint.length;
+  const full = footprint.map(row => row.every(cell => cell === 1));
+  if (full.every(Boolean)) return { x: 0, y: 0, height: rows * CELL };
+  return { x: 0, y: ((rows - 1) / 2 - full.indexOf(true)) * CELL, height: CELL };
+}

@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest';
+import { engine } from '../../src/Engine/Engine';
+import { ClipEvent, ClipPlayer } from '../../src/Engine/Motion/ClipPlayer';
+import { ClipSet } from '../../src/Engine/Motion/ClipSet';
+import { Node } from '../../src/Engine/Scene/Node';
+import { installHeadless } from '../kit/headless';
+
+const clips = new ClipSet('Test', {
+  tap: {
+    duration: 1,
+    nodes: {
+      '': {
+        opacity: [
+          [0, 0, 'linear'],
+          [0.5, 200],
+        ],
+      },
+      'hand/finger': {
+        y: [
+          [0, 10, 'hold'],
+          [0.6, 0],
+        ],
+        active: [
+          [0, 1, 'hold'],
+          [0.8, 0],
+        ],
+      },
+      'no/such/node': { x: [[0, 1]] },
+    },
+    events: [[0.6, 'touch']],
+  },
+  wave: {
+    duration: 0.4,
+    loop: true,
+    nodes: {
+      hand: {
+        rotation: [
+          [0, -10],
+          [0.2, 10],
+          [0.4, -10],
+        ],
+      },
+    },
+  },
+});
+
+it('a clip moves the nodes beneath its player, tells of its marks and ends', () => {
+  installHeadless();
+  const view = new Node('view');
+  const hand = new Node('hand');
+  const finger = new Node('finger');
+  view.addChild(hand);
+  hand.addChild(finger);
+  const heard: unknown[] = [];
+  view.on(ClipEvent.Marked, (clip, mark) => heard.push([clip, mark]));
+  view.on(ClipEvent.Finished, clip => heard.push(clip));
+
+  const player = view.addComponent(ClipPlayer, { clips, defaultClip: 'tap', playOnLoad: true });
+  engine.stage.addChild(view);
+  expect([view.opacity, finger.y]).toEqual([0, 10]);
+  engine.step(0.25);
+  expect([view.opacity, finger.y, finger.active]).toEqual([100, 10, true]);
+  engine.step(0.6);
+  expect([view.opacity, finger.y, finger.active]).toEqual([200, 0, false]);
+  expect(heard).toEqual([['tap', 'touch']]);
+  engine.step(0.2);
+  engine.step(0.2);
+  expect(heard).toEqual([['tap', 'touch'], 'tap']);
+  expect(player.playing).toBe('');
+
+  view.removeFromParent();
+  engine.stage.addChild(view);
+  expect(player.playing).toBe('');
+  player.play('wave');
+  engine.step(0.6);
+  expect(hand.rotation).toBeCloseTo(10);
+  player.stop();
+  engine.step(0.2);
+  expect(hand.rotation).toBeCloseTo(10);
+});

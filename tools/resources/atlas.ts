@@ -1,0 +1,97 @@
+import { createRequire } from 'node:module';
+import sharp from 'sharp';
+import type { PictureRecipe } from '../../resources/kit/build.ts';
+import type { AtlasFile, FrameEntry } from '../../src/Engine/Assets/AssetIndex.ts';
+import type { Write } from './Store.ts';
+
+// The package has no named exports for ES modules.
+const { MaxRectsPacker } = createRequire(import.meta.url)(
+  'maxrects-packer',
+) as typeof import('maxrects-packer');
+
+const PAGE_SIZE = 2048;
+/** Pixels of a packed picture's edge that are repeated around it, so that no neighbour shines in. */
+const EDGE = 2;
+
+interface Drawing {
+  recipe: PictureRecipe;
+  width: number;
+  height: number;
+  /** Red, green, blue, alpha. */
+  pixels: Uint8Array;
+}
+
+/** Draws pictures and packs them into as few pages as they need. */
+export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promise<AtlasFile> {
+  const drawings = await Promise.all(recipes.map(draw));
+  const edge = drawings.length > 1 ? EDGE : 0;
+  const packer = new MaxRectsPacker<any>(PAGE_SIZE, PAGE_SIZE, 0, { smart: true, pot: false, square: false });
+  for (const drawing of drawings) packer.add(drawing.width + 2 * edge, drawing.height + 2 * edge, drawing);
+
+  const frames: Record<string, FrameEntry> = {};
+  const pages = await Promise.all(
+    packer.bins.map(async (bin, page) => {
+      const { width, height } = bin;
+      const pixels = new Uint8Array(width * height * 4);
+      for (const { x, y, data } of bin.rects as { x: number; y: number; data: Drawing }[]) {
+        copy(data, pixels, width, x + edge, y + edge, edge);
+        frames[frameName(data.recipe.path)] = entry(data, page, x + edge, y + edge);
+      }
+      const image = sharp(pixels, { raw: { width, height, channels: 4 } });
+      const bytes = await image
+        .webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 4 })
+        .toBuffer();
+      return { file: write(bytes, 'webp'), width, height };
+    }),
+  );
+  return { pages, frames };
+}
+
+export function frameName(path: string): string {
+  return path.slice(path.lastIndexOf('/') + 1);
+}
+
+/** Draws one picture at its scale. */
+export async function draw(recipe: PictureRecipe): Promise<Drawing> {
+  const { path, width, height, svg, scale = 2 } = recipe;
+  const size = `width="${Math.ceil(width * scale)}" height="${Math.ceil(height * scale)}"`;
+  const document = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${size} viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${svg}</svg>`;
+  try {
+    const image = sharp(Buffer.from(document), { unlimited: true }).ensureAlpha().raw();
+    const { data, info } = await image.toBuffer({ resolveWithObject: true });
+    return { recipe, width: info.width, height: info.height, pixels: data };
+  } catch (error) {
+    throw new Error(`cannot draw "${path}": ${(error as Error).message}`);
+  }
+}
+
+function entry({ recipe, width, height }: Drawing, page: number, x: number, y: number): FrameEntry {
+  const scaled = width !== recipe.width || height !== recipe.height;
+  return {
+    page,
+    at: [x, y, width, height],
+    ...(scaled && { drawn: [recipe.width, recipe.height] }),
+    ...(recipe.borders && { borders: recipe.borders }),
+  };
+}
+
+/** Puts a drawing on a page with its edge repeated outwards. */
+function copy(
+  drawing: Drawing,
+  page: Uint8Array,
+  pageWidth: number,
+  left: number,
+  top: number,
+  edge: number,
+): void {
+  const { width, height, pixels } = drawing;
+  const from = new Uint32Array(pixels.buffer, pixels.byteOffset, width * height);
+  const to = new Uint32Array(page.buffer);
+  for (let y = -edge; y < height + edge; y++) {
+    const row = Math.min(Math.max(y, 0), height - 1) * width;
+    const start = (top + y) * pageWidth + left;
+    to.set(from.subarray(row, row + width), start);
+    to.fill(from[row], start - edge, start);
+    to.fill(from[row + width - 1], start + width, start + width + edge);
+  }
+}

@@ -1,0 +1,31 @@
+import { buildAssets } from './buildAssets.ts';
+import { FIRST_PACKAGE_LIMIT, firstPackage } from './firstPackage.ts';
+import { readPlan } from './recipes.ts';
+import { Store } from './Store.ts';
+import { packedTables } from './tables.ts';
+
+export interface BuildOptions {
+  /** The folder with the sources. */
+  resources: string;
+  output: string;
+  /** The state of the tools, and of everything together. */
+  tools: string;
+  state: string;
+}
+
+/** Builds what can be built and returns what is wrong with the rest, a line for each fault. */
+export async function buildResources({ resources, output, tools, state }: BuildOptions): Promise<string[]> {
+  const store = new Store(output, tools);
+  const plan = await readPlan(resources);
+  const tables = await packedTables(plan.faults);
+  const index = await buildAssets(plan, tables, store);
+  store.writeFixed('index.json', JSON.stringify(index));
+  const first = firstPackage(index, output);
+  store.writeFixed('first.json', JSON.stringify(first));
+  if (first.bytes > FIRST_PACKAGE_LIMIT) {
+    plan.faults.push(`the first package has ${first.bytes} bytes, ${FIRST_PACKAGE_LIMIT} are allowed`);
+  }
+  if (plan.faults.length === 0) store.writeFixed('state.txt', state);
+  store.close();
+  return plan.faults;
+}

@@ -1,0 +1,42 @@
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { digest } from './Store.ts';
+
+const ROOT = fileURLToPath(new URL('../..', import.meta.url));
+const OUTPUT = join(ROOT, 'build/resources');
+const TOOLS = ['tools/resources', 'package-lock.json'];
+const SOURCES = ['resources', 'tools/tables', 'src/Engine', 'src/Core/Config', 'src/Game/Config'];
+
+/** Builds the resources of the game into `build/resources`: `npm run resources`. */
+async function main(): Promise<void> {
+  const start = Date.now();
+  const tools = digestOf(TOOLS);
+  const state = tools + digestOf(SOURCES);
+  const stamp = join(OUTPUT, 'state.txt');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
+
+  // Loaded here, since the tools take longer to start than an unchanged build takes to notice.
+  const { buildResources } = await import('./buildResources.ts');
+  const faults = await buildResources({ resources: join(ROOT, 'resources'), output: OUTPUT, tools, state });
+  console.log(`resources built in ${((Date.now() - start) / 1000).toFixed(1)} s`);
+  for (const fault of faults) console.error(`  ${fault}`);
+  if (faults.length > 0) process.exitCode = 1;
+}
+
+function digestOf(paths: string[]): string {
+  const contents = paths
+    .flatMap(path => filesOf(join(ROOT, path)))
+    .map(file => file + digest(readFileSync(file)));
+  return digest(contents.join());
+}
+
+function filesOf(path: string): string[] {
+  if (!existsSync(path)) return [];
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap(name => filesOf(join(path, name)));
+}
+
+await main();

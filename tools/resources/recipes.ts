@@ -1,0 +1,91 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { PictureRecipe, Recipes, SoundRecipe } from '../../resources/kit/build.ts';
+import type { ViewNode } from '../../resources/kit/node.ts';
+import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
+import { digest } from './Store.ts';
+
+/** Everything that the recipe files and views ask the build to make, under the assets' paths. */
+export interface Plan {
+  pictures: Map<string, PictureRecipe>;
+  views: Map<string, ViewNode>;
+  prefabs: Map<string, NodeData>;
+  skeletons: Map<string, object>;
+  clips: Map<string, object>;
+  sounds: Map<string, SoundRecipe & { source: string }>;
+  /** What is wrong with single files. The others are built all the same. */
+  faults: string[];
+}
+
+/** Reads the recipe files and views beneath a folder of resources. */
+export async function readPlan(resources: string): Promise<Plan> {
+  const plan: Plan = {
+    pictures: new Map(),
+    views: new Map(),
+    prefabs: new Map(),
+    skeletons: new Map(),
+    clips: new Map(),
+    sounds: new Map(),
+    faults: [],
+  };
+  const soundFiles = filesIn(resources, 'Sound');
+  const soundSource = digest(soundFiles.map(file => readFileSync(join(resources, file), 'utf8')).join());
+
+  for (const file of [...filesIn(resources, 'Art'), ...filesIn(resources, 'Model'), ...soundFiles]) {
+    await take(
+      plan,
+      resources,
+      file,
+      recipes => recipes && addRecipes(plan, recipes as Recipes, soundSource),
+    );
+  }
+  for (const file of filesIn(resources, 'View')) {
+    await take(plan, resources, file, view => plan.views.set(file.replace(/\.tsx$/, ''), viewOf(view)));
+  }
+  return plan;
+}
+
+/** The source files beneath a folder, relative to the resources, in the same order everywhere. */
+function filesIn(resources: string, folder: string): string[] {
+  const path = join(resources, folder);
+  if (!existsSync(path)) return [];
+  const names = readdirSync(path, { recursive: true, encoding: 'utf8' });
+  return names
+    .filter(name => /\.tsx?$/.test(name))
+    .map(name => `${folder}/${name.replaceAll('\\', '/')}`)
+    .sort();
+}
+
+async function take(
+  plan: Plan,
+  resources: string,
+  file: string,
+  use: (content: unknown) => void,
+): Promise<void> {
+  try {
+    use((await import(pathToFileURL(join(resources, file)).href)).default);
+  } catch (error) {
+    plan.faults.push(`${file}: ${(error as Error).message}`);
+  }
+}
+
+function viewOf(content: unknown): ViewNode {
+  if (!content || typeof content !== 'object') throw new Error('the file has no view as its default export');
+  return content as ViewNode;
+}
+
+function addRecipes(plan: Plan, recipes: Recipes, soundSource: string): void {
+  for (const picture of recipes.pictures ?? []) add(plan.pictures, picture.path, picture);
+  for (const kind of ['prefabs', 'skeletons', 'clips'] as const) {
+    for (const [path, data] of Object.entries(recipes[kind] ?? {})) add<object>(plan[kind], path, data);
+  }
+  for (const [path, sound] of Object.entries(recipes.sounds ?? {})) {
+    add(plan.sounds, path, { ...sound, source: soundSource });
+  }
+}
+
+function add<T>(map: Map<string, T>, path: string, item: T): void {
+  if (map.has(path)) throw new Error(`"${path}" is made twice`);
+  map.set(path, item);
+}
