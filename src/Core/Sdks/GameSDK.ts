@@ -94,7 +94,7 @@ export class GameSDK {
 
   /** Plays a rewarded video, unless the player has bought the right to skip them. */
   static showVideoAd(callback: VideoCallback, target: unknown): void {
-    if (PrivilegeMrg.ins.isAdFree) {
+    if (PrivilegeMrg.ins.isAdFree()) {
       Logger.log('======isAdFree======');
       callback.call(target, true);
       GameClient.ins.send(Command.AdVideoFinishReq);

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { ArenaRankData } from './Item/ArenaRankData';
+
+/** The rewards for ranks in the arena. */
+export class ArenaRankCfg extends AbsConfig<ArenaRankData> {
+  static get ins(): ArenaRankCfg {
+    return ArenaRankCfg.only(ArenaRankCfg, ArenaRankData);
+  }
+}

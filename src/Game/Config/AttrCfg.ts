@@ -1,0 +1,16 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AttrData } from './Item/AttrData';
+
+/** The names and icons of the battle attributes. */
+export class AttrCfg extends AbsConfig<AttrData> {
+  static get ins(): AttrCfg {
+    return AttrCfg.only(AttrCfg, AttrData);
+  }
+
+  private readonly shown = new Map(this.list.filter(row => row.show === 1).map(row => [row.attr, row]));
+
+  /** How a field of the battle attributes is shown; null for one that is not. */
+  getShowAttrData(attr: string): AttrData | null {
+    return this.shown.get(attr) ?? null;
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { BuffData } from './Item/BuffData';
+
+/** The lasting effects of a battle. */
+export class BuffCfg extends AbsConfig<BuffData> {
+  static get ins(): BuffCfg {
+    return BuffCfg.only(BuffCfg, BuffData);
+  }
+}

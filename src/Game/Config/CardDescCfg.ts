@@ -1,0 +1,15 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { CardDescData } from './Item/CardDescData';
+
+/** What the cards' screens tell of their skills. */
+export class CardDescCfg extends AbsConfig<CardDescData> {
+  static get ins(): CardDescCfg {
+    return CardDescCfg.only(CardDescCfg, CardDescData);
+  }
+
+  private readonly lines = this.groupBy(row => row.cardId);
+
+  getDatasByCardId(cardId: number): readonly CardDescData[] {
+    return this.lines.get(cardId) ?? [];
+  }
+}

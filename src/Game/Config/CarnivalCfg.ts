@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { CarnivalData } from './Item/CarnivalData';
+
+/** The goals of the carnival. */
+export class CarnivalCfg extends AbsConfig<CarnivalData> {
+  static get ins(): CarnivalCfg {
+    return CarnivalCfg.only(CarnivalCfg, CarnivalData);
+  }
+}

@@ -1,0 +1,39 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { ChapterData } from './Item/ChapterData';
+
+const TEAM = 2;
+/** The guild boss counts as one. */
+const DUNGEONS = [4, 5, 7, 8, 9];
+
+/** The places of battle: the main story, co-op, dungeons, the arena and the guild boss. */
+export class ChapterCfg extends AbsConfig<ChapterData> {
+  static get ins(): ChapterCfg {
+    return ChapterCfg.only(ChapterCfg, ChapterData);
+  }
+
+  private readonly types = this.groupBy(row => row.type);
+
+  /** The rows of each kind of dungeon that there is. */
+  readonly dungeons = new Map(
+    DUNGEONS.filter(type => this.types.has(type)).map(type => [type, this.types.get(type)!]),
+  );
+
+  /** The chapters for two players. */
+  readonly teams = this.types.get(TEAM) ?? [];
+
+  getDungeon(type: number): readonly ChapterData[] | null {
+    return this.dungeons.get(type) ?? null;
+  }
+
+  isDungeonType(type: number): boolean {
+    return DUNGEONS.includes(type);
+  }
+
+  getNextChapter(chapter: ChapterData): ChapterData | null {
+    return this.getData(chapter.id + 1);
+  }
+
+  getLastChapter(chapter: ChapterData): ChapterData | null {
+    return this.getData(chapter.id - 1);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { ChapterGiftData } from './Item/ChapterGiftData';
+
+/** The packs that chapters bring. */
+export class ChapterGiftCfg extends AbsConfig<ChapterGiftData> {
+  static get ins(): ChapterGiftCfg {
+    return ChapterGiftCfg.only(ChapterGiftCfg, ChapterGiftData);
+  }
+}

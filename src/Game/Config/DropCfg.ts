@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { DropData } from './Item/DropData';
+
+/** What boxes can hold. */
+export class DropCfg extends AbsConfig<DropData> {
+  static get ins(): DropCfg {
+    return DropCfg.only(DropCfg, DropData);
+  }
+}

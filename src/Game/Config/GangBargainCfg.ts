@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { GangBargainData } from './Item/GangBargainData';
+
+/** The goods that a guild can bargain for. */
+export class GangBargainCfg extends AbsConfig<GangBargainData> {
+  static get ins(): GangBargainCfg {
+    return GangBargainCfg.only(GangBargainCfg, GangBargainData);
+  }
+}

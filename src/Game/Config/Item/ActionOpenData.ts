@@ -1,0 +1,21 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** When a feature opens, and what it says of itself. */
+export class ActionOpenData extends tableRow('actionOpen', {
+  id: 'int',
+  name: 'string?',
+  /** 2 opens with the chapters, anything else is open at once. */
+  opentype: 'int',
+  /** Chapter after which it opens. */
+  openLevel: 'int',
+  /** While closed: 0 hidden, 1 grey, 2 with a lock. */
+  showType: 'int',
+  /** Said when a closed one is touched. */
+  tips: 'string',
+  langTipsId: 'int?',
+  showicon: 'int?',
+  icon: 'string?',
+  /** Its rules. */
+  desc: 'string',
+  langDescId: 'int?',
+}) {}

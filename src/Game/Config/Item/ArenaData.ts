@@ -1,0 +1,22 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A grade of the arena's ladder, from the lowest up. */
+export class ArenaData extends tableRow('arena', {
+  id: 'int',
+  name: 'string',
+  langNameId: 'int',
+  grade: 'int',
+  /** Tier of grades. */
+  stage: 'int',
+  /** Points that complete it. */
+  ap: 'int',
+  winAp: 'int',
+  lostAp: 'int?',
+  /** More points for each grade that the rival stands above. */
+  correctAp: 'float',
+  win: 'int?',
+  lose: 'int?',
+  /** Per cent on the hourly output. */
+  incomePer: 'int',
+  achieve: 'pairs',
+}) {}

@@ -1,0 +1,10 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** The rewards for a band of ranks. */
+export class ArenaRankData extends tableRow('arenaRank', {
+  id: 'int',
+  /** First and last. */
+  rank: 'ints',
+  award: 'pairs',
+  seasonAward: 'pairs',
+}) {}

@@ -1,0 +1,17 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A stage of a divine weapon. */
+export class ArtifactStageData extends tableRow('artifactStage', {
+  id: 'int',
+  artifactId: 'int',
+  stage: 'int',
+  name: 'string',
+  langNameId: 'int?',
+  levelLimit: 'int?',
+  /** Entries that it grants. */
+  entrys: 'ints',
+  /** Price of reaching it. */
+  costChip: 'pairs',
+  desc: 'string',
+  langDescId: 'int?',
+}) {}

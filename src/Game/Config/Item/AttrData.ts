@@ -1,0 +1,16 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** An attribute as it is shown. Lists are sorted by id. */
+export class AttrData extends tableRow('attr', {
+  id: 'int',
+  /** Field of `Attr`. */
+  attr: 'string',
+  name: 'string',
+  langNameId: 'int',
+  /** Stands after the value. */
+  unitName: 'string',
+  /** 1 may be shown. */
+  show: 'int',
+  fight: 'int?',
+  icon: 'string',
+}) {}

@@ -1,0 +1,37 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+import { statColumns } from './StatColumns';
+
+/** A card at one of its levels; level 0 is the card that the player does not own yet. */
+export class CardData extends tableRow('card', {
+  id: 'int',
+  cardId: 'int',
+  name: 'string',
+  langNameId: 'int',
+  /** Stands in front of the name on the card's own screen. */
+  aka: 'string',
+  langAkaId: 'int?',
+  chapter: 'int?',
+  /** Place in the roster. */
+  sort: 'int',
+  quality: 'int',
+  level: 'int',
+  /** 2 stands in the roster: it can be owned, grown and deployed. */
+  type: 'int',
+  /** Tags of its jobs. */
+  job: 'ints',
+  icon: 'string',
+  model: 'string?',
+  fixedMuzzle: 'bool',
+  weight: 'int?',
+  /** Price of the next level. The first pair is the card's own shard. */
+  levelUp: 'pairs',
+  /** Skills that it has at every battle level. */
+  skill: 'ints',
+  /** Buffs that it enters a battle with. */
+  buff: 'ints',
+  /** Tags shown as badges. */
+  tag: 'ints',
+  desc: 'string',
+  langDescId: 'int?',
+  ...statColumns,
+}) {}

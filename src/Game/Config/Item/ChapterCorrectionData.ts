@@ -1,0 +1,15 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** Texts and tags that the server can put in place of a chapter's own. */
+export class ChapterCorrectionData extends tableRow('chapterCorrection', {
+  id: 'int',
+  chapterId: 'int?',
+  heroBuffs: 'ints?',
+  monsterBuffs: 'ints?',
+  tag: 'ints',
+  feature: 'string',
+  langTagId: 'int?',
+  langFeatureId: 'int?',
+  title: 'string',
+  tips: 'string',
+}) {}

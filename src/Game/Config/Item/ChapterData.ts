@@ -1,0 +1,76 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A place of battle. */
+export class ChapterData extends tableRow('chapter', {
+  /** Main chapters follow each other without gaps. */
+  id: 'int',
+  langChapterId: 'int',
+  langNameId: 'int',
+  /** Number shown to the player. */
+  chapter: 'int',
+  /** Level of a dungeon. */
+  part: 'int',
+  name: 'string',
+  /** 1 main story, 2 co-op, 3 solo for the hero, 4 5 7 8 dungeons, 6 arena, 9 guild boss. */
+  type: 'int',
+  /** Players. */
+  roleCount: 'int',
+  difficulty: 'int?',
+  /** Main chapter that opens it. */
+  chapterLimit: 'int',
+  /** Entries a day for its type, 0 without limit. */
+  times: 'int',
+  /** Free sweeps a day. */
+  sweep: 'int',
+  /** Stamina for an entry. */
+  vit: 'int',
+  /** Items for an entry. */
+  cost: 'pairs',
+  /** Items for an entry beyond `times`. */
+  timesCost: 'pairs',
+  /** Seconds before a wave begins by itself. */
+  readyTime: 'float',
+  sound: 'string?',
+  /** Picture of the ground. */
+  res: 'string',
+  base: 'string?',
+  /** The document with its map, see `ChapterMap`. */
+  map: 'string',
+  /** Items shown as possible rewards. */
+  preview: 'ints',
+  reward: 'pairs',
+  firstWin: 'pairs?',
+  lose: 'pairs?',
+  winDrop: 'pairs?',
+  loseDrop: 'pairs?',
+  /** Patrol income: each so many seconds an item and its count. */
+  reward0: 'intLists',
+  reward01: 'intLists?',
+  /** More rewards of a dungeon. */
+  reward1: 'pairs',
+  /** The sweep ticket. */
+  cost1: 'pairs',
+  rewardR: 'pairs?',
+  monsterIcon: 'string?',
+  /** Monsters shown for it. */
+  monsters: 'ints',
+  /** Its picture in the lists. */
+  stage: 'string',
+  /** Weights of land, cards and sunflowers in the offers. */
+  itemTypeRate: 'ints',
+  langTagId: 'int?',
+  langFeatureId: 'int?',
+  feature: 'string',
+  /** Tags of the cards that do well here. */
+  tag: 'ints',
+  heroBuffs: 'ints?',
+  petBuffs: 'ints?',
+  monsterBuffs: 'ints',
+  monsterSkills: 'ints?',
+  /** Drops in co-op: quality, a free column, the chance as text. */
+  proportion: 'stringLists',
+  /** Of the rules. */
+  title: 'string',
+  /** The rules. */
+  tips: 'string',
+}) {}

@@ -1,0 +1,7 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A tuned number, or several that belong together. `tools/tables/constants.ts` tells their meanings. */
+export class ConstantData extends tableRow('constant', {
+  id: 'int',
+  values: 'ints',
+}) {}

@@ -1,0 +1,15 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** An offer of the day. */
+export class DaySpecialOfferData extends tableRow('daySpecialOffer', {
+  /** Names its picture too. */
+  id: 'int',
+  /** The product, 0 for a gift. */
+  payId: 'int',
+  payItem: 'pairs',
+  /** Per cent. */
+  rebate: 'int',
+  /** Purchases a day. */
+  limit: 'int',
+  name: 'string',
+}) {}

@@ -1,0 +1,19 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A stage of a star chart. */
+export class FormationStageData extends tableRow('formationStage', {
+  id: 'int',
+  formationId: 'int',
+  stage: 'int',
+  name: 'string',
+  langNameId: 'int?',
+  points: 'points?',
+  ptIdx: 'int?',
+  levelLimit: 'int?',
+  /** Entries that it grants. */
+  entrys: 'ints',
+  /** Price of reaching it. */
+  costChip: 'pairs',
+  desc: 'string',
+  langDescId: 'int?',
+}) {}

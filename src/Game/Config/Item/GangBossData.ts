@@ -1,0 +1,9 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A reward of the guild boss, as the server grants it. */
+export class GangBossData extends tableRow('gangBoss', {
+  id: 'int',
+  round: 'int?',
+  award: 'pairs?',
+  box: 'pairs?',
+}) {}

@@ -1,0 +1,13 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A level of a guild. */
+export class GangData extends tableRow('gang', {
+  id: 'int',
+  level: 'int',
+  /** Completes the level. */
+  exp: 'int',
+  /** Most members. */
+  member: 'int',
+  viceLeader: 'int?',
+  elder: 'int?',
+}) {}

@@ -1,0 +1,7 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A flag of a guild. */
+export class GangIconData extends tableRow('gangIcon', {
+  id: 'int',
+  icon: 'string',
+}) {}

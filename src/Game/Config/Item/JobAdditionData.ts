@@ -1,0 +1,15 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+import { statColumns } from './StatColumns';
+
+/** The bonus for several cards of one job. */
+export class JobAdditionData extends tableRow('jobAddition', {
+  /** The higher the better. */
+  id: 'int',
+  /** Exactly so many cards. */
+  amount: 'int',
+  icon: 'string',
+  desc: 'string',
+  langDescId: 'int?',
+  color: 'color',
+  ...statColumns,
+}) {}

@@ -1,0 +1,23 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A level of a recruit draw, or its draw by video. */
+export class LotteryData extends tableRow('lottery', {
+  id: 'int',
+  /** 1 ordinary, 2 advanced. */
+  lotteryType: 'int',
+  /** 1 a level, 2 the draw by video. */
+  type: 'int',
+  /** Draws by video a day. */
+  dayLimit: 'int',
+  /** Price of one draw. */
+  cost1: 'pairs',
+  /** Price of ten. */
+  cost10: 'pairs',
+  level: 'int',
+  /** Completes the level. */
+  exp: 'int',
+  /** Drop groups: the first for every draw, the second instead of it for every tenth. */
+  groupIds: 'ints?',
+  /** The chances: quality, kind, chance as text. */
+  des: 'stringLists',
+}) {}

@@ -1,0 +1,10 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A reward for time online. */
+export class OnlineData extends tableRow('online', {
+  id: 'int',
+  name: 'string',
+  /** Minutes. */
+  param: 'int',
+  reward: 'pairs',
+}) {}

@@ -1,0 +1,27 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A product for real money, as one sales channel sells it. */
+export class PayData extends tableRow('pay', {
+  id: 'int',
+  payId: 'int',
+  /** Empty for all channels without a row of their own. */
+  channel: 'string',
+  name: 'string',
+  langNameId: 'int?',
+  amount: 'float',
+  symbol: 'string',
+  /** 1 diamonds, 2 a card of `PayCardCfg`, 3 first recharge. */
+  type: 'int',
+  /** The card. */
+  subType: 'int',
+  discount: 'int?',
+  /** Diamonds. */
+  gold: 'int',
+  /** More diamonds the first time. */
+  firstGold: 'int',
+  payItem: 'pairs',
+  payExp: 'int?',
+  isFirstPay: 'int?',
+  icon: 'string',
+  desc: 'string',
+}) {}

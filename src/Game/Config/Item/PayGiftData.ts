@@ -1,0 +1,8 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A gift for all that was ever recharged. */
+export class PayGiftData extends tableRow('payGift', {
+  id: 'int',
+  amount: 'float',
+  item: 'pairs',
+}) {}

@@ -1,0 +1,20 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+import { statColumns } from './StatColumns';
+
+/** A level of a pet. */
+export class PetData extends tableRow('pet', {
+  id: 'int',
+  petId: 'int',
+  /** From 0, not yet owned. */
+  level: 'int',
+  name: 'string',
+  langNameId: 'int?',
+  icon: 'string',
+  model: 'string',
+  /** Stage that the level needs. */
+  stageLimit: 'int',
+  skill: 'ints',
+  /** Price of the next step. */
+  costChip: 'pairs',
+  ...statColumns,
+}) {}

@@ -1,0 +1,18 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A grade of quality, with its names and colours. */
+export class QualityData extends tableRow('quality', {
+  id: 'int',
+  name: 'string?',
+  /** Its name for equipment. */
+  equipQuality: 'string',
+  langEquipQualityId: 'int',
+  /** Of equipment names. */
+  equipColor: 'colors',
+  /** Its name for cards. */
+  cardQuality: 'string',
+  /** Outline of the grade, then the card's name. */
+  cardColor: 'colors',
+  /** Outline of the grade in lists of drops. */
+  otherColor: 'colors',
+}) {}

@@ -1,0 +1,10 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** Parts of random names. */
+export class RandNameData extends tableRow('randName', {
+  id: 'int',
+  /** 1 first, 2 middle, 3 last. */
+  position: 'int',
+  language: 'int',
+  names: 'strings',
+}) {}

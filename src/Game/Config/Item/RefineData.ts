@@ -1,0 +1,17 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** How a piece of equipment is refined in a range of its levels. */
+export class RefineData extends tableRow('refine', {
+  id: 'int',
+  fabaoId: 'int',
+  /** First and last level. */
+  levels: 'ints',
+  consume: 'pairs',
+  refined: 'int?',
+  quota: 'int?',
+  group: 'int?',
+  attGroup: 'int?',
+  weight: 'int?',
+  /** Entries that it can carry. */
+  maxCount: 'int',
+}) {}

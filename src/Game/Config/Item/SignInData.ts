@@ -1,0 +1,10 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A day of the sign-in. */
+export class SignInData extends tableRow('signIn', {
+  /** 1 to 7. */
+  id: 'int',
+  reward: 'pairs',
+  /** Once more for a video. */
+  adReward: 'pairs',
+}) {}

@@ -1,0 +1,24 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** One of the bonus cards offered after a cleared wave. */
+export class SoulCardData extends tableRow('soulCard', {
+  id: 'int',
+  name: 'string',
+  /** 1 strengthens the card `cardId`, and is offered only while that is deployed. */
+  type: 'int',
+  /** 1 to 4. */
+  quality: 'int',
+  /** 0 for the king hero. */
+  cardId: 'int',
+  /** Chance in the draw. */
+  weight: 'int',
+  /** Most picks in a battle. */
+  limit: 'int',
+  icon: 'string',
+  attrIcon: 'string',
+  /** The attribute that the first value is added to, or "incHpPer" to heal. */
+  script: 'string',
+  param: 'floats',
+  /** With the placeholder {a} for the first value. */
+  desc: 'string',
+}) {}

@@ -1,0 +1,12 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A hint on how to become stronger. */
+export class StrongerData extends tableRow('stronger', {
+  id: 'int',
+  name: 'string',
+  langNameId: 'int?',
+  /** The feature that must be open. */
+  actionId: 'int',
+  /** The panel that it opens. */
+  jump: 'string',
+}) {}

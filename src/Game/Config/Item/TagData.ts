@@ -1,0 +1,12 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A badge for a job, a camp or the kind of a monster. */
+export class TagData extends tableRow('tag', {
+  id: 'int',
+  icon: 'string',
+  background: 'string',
+  tag: 'string',
+  langTagId: 'int?',
+  tagColor: 'color',
+  outlineColor: 'color',
+}) {}

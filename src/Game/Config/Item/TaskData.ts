@@ -1,0 +1,18 @@
+import { tableRow } from '../../../Core/Config/TableRow';
+
+/** A task. */
+export class TaskData extends tableRow('task', {
+  id: 'int',
+  /** 1 day, 2 week, 3 guild, 4 seven-day goals. */
+  type: 'int',
+  /** Of the seven-day goals. */
+  day: 'int',
+  /** What is to be done, and where its button leads. */
+  taskType: 'int',
+  name: 'string',
+  langNameId: 'int?',
+  param: 'ints',
+  count: 'int',
+  reward: 'pairs',
+  active: 'int?',
+}) {}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { JobResistData } from './Item/JobResistData';
+
+/** The resistance of jobs. */
+export class JobResistCfg extends AbsConfig<JobResistData> {
+  static get ins(): JobResistCfg {
+    return JobResistCfg.only(JobResistCfg, JobResistData);
+  }
+}

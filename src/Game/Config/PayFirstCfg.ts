@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { PayFirstData } from './Item/PayFirstData';
+
+/** The rewards of the first recharge. */
+export class PayFirstCfg extends AbsConfig<PayFirstData> {
+  static get ins(): PayFirstCfg {
+    return PayFirstCfg.only(PayFirstCfg, PayFirstData);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { PayGiftData } from './Item/PayGiftData';
+
+/** The gifts for all that was ever recharged. */
+export class PayGiftCfg extends AbsConfig<PayGiftData> {
+  static get ins(): PayGiftCfg {
+    return PayGiftCfg.only(PayGiftCfg, PayGiftData);
+  }
+}

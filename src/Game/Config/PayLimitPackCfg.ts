@@ -1,0 +1,18 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { PayLimitPackData } from './Item/PayLimitPackData';
+
+/** The packs that are offered for a short time. */
+export class PayLimitPackCfg extends AbsConfig<PayLimitPackData> {
+  static get ins(): PayLimitPackCfg {
+    return PayLimitPackCfg.only(PayLimitPackCfg, PayLimitPackData);
+  }
+
+  private readonly packs = this.groupBy(row => row.quality);
+
+  /** The qualities that there are packs of, the highest first. */
+  readonly qualitys = [...this.packs.keys()].sort((a, b) => b - a);
+
+  getDataByQuality(quality: number): readonly PayLimitPackData[] {
+    return this.packs.get(quality) ?? [];
+  }
+}

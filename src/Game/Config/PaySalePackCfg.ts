@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { PaySalePackData } from './Item/PaySalePackData';
+
+/** The packs of the store. */
+export class PaySalePackCfg extends AbsConfig<PaySalePackData> {
+  static get ins(): PaySalePackCfg {
+    return PaySalePackCfg.only(PaySalePackCfg, PaySalePackData);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { PrivilegeData } from './Item/PrivilegeData';
+
+/** The privileges that can be bought. */
+export class PrivilegeCfg extends AbsConfig<PrivilegeData> {
+  static get ins(): PrivilegeCfg {
+    return PrivilegeCfg.only(PrivilegeCfg, PrivilegeData);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { SignInData } from './Item/SignInData';
+
+/** The seven days of the sign-in. */
+export class SignInCfg extends AbsConfig<SignInData> {
+  static get ins(): SignInCfg {
+    return SignInCfg.only(SignInCfg, SignInData);
+  }
+}

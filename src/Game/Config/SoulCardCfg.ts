@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { SoulCardData } from './Item/SoulCardData';
+
+/** The bonus cards of a battle. */
+export class SoulCardCfg extends AbsConfig<SoulCardData> {
+  static get ins(): SoulCardCfg {
+    return SoulCardCfg.only(SoulCardCfg, SoulCardData);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { TagData } from './Item/TagData';
+
+/** The badges. */
+export class TagCfg extends AbsConfig<TagData> {
+  static get ins(): TagCfg {
+    return TagCfg.only(TagCfg, TagData);
+  }
+}

@@ -1,0 +1,9 @@
+import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { TaskData } from './Item/TaskData';
+
+/** The tasks. */
+export class TaskCfg extends AbsConfig<TaskData> {
+  static get ins(): TaskCfg {
+    return TaskCfg.only(TaskCfg, TaskData);
+  }
+}

@@ -1,0 +1,16 @@
+import { readAssetPaths } from './assetPaths';
+import { checkTables } from './checkTables';
+import { generators } from './generators';
+import { RESOURCES } from './pack';
+import { readTables } from './readTables';
+import { rowClasses } from './rowClasses';
+
+/** Checks the game's tables: `npx tsx tools/tables/check.ts`. */
+const source = readTables(RESOURCES, generators);
+const faults = checkTables(source, await readAssetPaths(RESOURCES));
+for (const fault of faults) console.error(fault);
+
+const missing = [...rowClasses.keys()].filter(name => !source.tables.has(name));
+if (missing.length > 0) console.log(`There are no rows yet for: ${missing.join(', ')}`);
+console.log(`${source.tables.size} tables, ${faults.length} faults`);
+process.exitCode = faults.length > 0 ? 1 : 0;

@@ -1,0 +1,42 @@
+import type { ChapterMap } from '../../src/Game/Config/Item/ChapterMap';
+import type { AssetPaths } from './assetPaths';
+import { checkReferences, type Sources } from './checkReferences';
+import { checkRows } from './checkRows';
+import { checkMap, checkPath } from './maps';
+import type { GameTables } from './readTables';
+import { complain, TypedTables } from './TypedTables';
+
+const ARENA = 6;
+
+/** Everything that is wrong with the tables, a sentence each. What nobody has begun yet is not missed. */
+export function checkTables(source: GameTables, assets: AssetPaths): string[] {
+  const tables = new TypedTables(source);
+  const sources = { tables, documents: source.documents, assets };
+  return [...source.faults, ...checkRows(tables), ...checkReferences(sources), ...checkDocuments(sources)];
+}
+
+function checkDocuments({ tables, documents }: Sources): string[] {
+  const read = (name: string) => JSON.parse(documents.get(name) ?? 'null');
+  const withSideLane = new Set(
+    tables
+      .rows('chapterRound')
+      .filter(({ data }) => data.sideMonsters.length > 0)
+      .map(({ data }) => data.chapterId),
+  );
+
+  const faults = tables.rows('chapter').flatMap(chapter => {
+    const { id, type, map } = chapter.data;
+    const content: ChapterMap | null = read(map);
+    const found = content ? checkMap(content, { id, type, hasSideLane: withSideLane.has(id) }) : [];
+    return found.map(fault => complain('chapter', chapter, 'map', `${map}: ${fault}`));
+  });
+
+  const arena = tables.rows('chapter').find(({ data }) => data.type === ARENA);
+  const arenaMap: ChapterMap | null = arena && read(arena.data.map);
+  if (!arenaMap) return faults;
+  const paths = tables.rows('arenaRobotPath').flatMap(row => {
+    const found = checkPath(read(row.data.path) ?? [], arenaMap);
+    return found.map(fault => complain('arenaRobotPath', row, 'path', `${row.data.path}: ${fault}`));
+  });
+  return [...faults, ...paths];
+}

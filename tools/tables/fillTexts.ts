@@ -1,0 +1,20 @@
+import type { SourceTable } from './readTables';
+
+/**
+ * Rows that name a text by its id need not repeat it: where a column as `name` is empty and `langNameId` is not, it
+ * takes the text in the tables' own language.
+ */
+export function fillTexts(tables: ReadonlyMap<string, SourceTable>): void {
+  const texts = new Map(tables.get('lang')?.rows.map(({ cells }) => [cells.id, cells.zh_cn]));
+  for (const { rowClass, rows } of tables.values()) {
+    const pairs = Object.keys(rowClass.columns)
+      .filter(column => /^lang\w+Id$/.test(column))
+      .map(id => ({ id, column: id[4].toLowerCase() + id.slice(5, -2) }))
+      .filter(({ column }) => rowClass.columns[column] === 'string');
+    for (const row of rows) {
+      const missing = pairs.filter(({ id, column }) => !row.cells[column] && texts.has(row.cells[id]));
+      const found = missing.map(({ id, column }) => [column, texts.get(row.cells[id])!]);
+      row.cells = { ...row.cells, ...Object.fromEntries(found) };
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import { readdirSync } from 'node:fs';
+import { LangData } from '../../src/Core/Config/LangData';
+import type { RowClass } from '../../src/Core/Config/TableRow';
+
+const FOLDER = new URL('../../src/Game/Config/Item/', import.meta.url);
+
+const files = readdirSync(FOLDER).filter(name => name.endsWith('Data.ts'));
+const modules = await Promise.all(files.map(name => import(new URL(name, FOLDER).href)));
+const classes: RowClass<any>[] = modules.flatMap(module => Object.values<any>(module));
+
+/** The row class of every table of the game. */
+export const rowClasses: ReadonlyMap<string, RowClass<any>> = new Map(
+  [LangData, ...classes].map(type => [type.cfgFile, type]),
+);
