@@ -50,7 +50,7 @@ function medal(place: number): string {
     circle(34, 45, 16, `fill="${tone.light}"`),
     path(
       number.d,
-      `transform="translate(${34 - number.width / 2} 57)" fill="#fff" stroke="${INK}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"`,
+      `transform="translate(${34 - number.width / 2} 57)" fill="#fff" stroke="${INK}" stroke-width="6" paint-order="stroke" stroke-linejoin="round" stroke-linecap="round"`,
     ),
   ].join('');
 }

@@ -5,7 +5,9 @@ import { at, circle, glow, gradient, path, rect } from './draw/shapes.ts';
 
 /** Landscapes behind whole screens. They are higher than the design's window, for the tallest phones. */
 const WIDTH = 720;
-const HEIGHT = 1600;
+const HEIGHT = 1680;
+/** Landscapes are drawn around a window 1600 high. */
+const MARGIN = 40;
 
 const leaves = { dark: '#2d7a4b', base: '#4bab57', light: '#a5e06a' };
 const firs = { dark: '#1f6657', base: '#2f8f6b', light: '#79cf8a' };
@@ -50,7 +52,7 @@ function login(): string {
       [0.5, '#55ad4f'],
       [1, '#2e7d52'],
     ])}</defs>`,
-    rect(0, 0, WIDTH, HEIGHT, 0, 'fill="url(#sky)"'),
+    rect(0, -MARGIN, WIDTH, HEIGHT, 0, 'fill="url(#sky)"'),
     ...stars,
     ...rays,
     circle(360, 690, 430, 'fill="url(#sun)"'),
@@ -85,8 +87,8 @@ function login(): string {
     bush(690, 1240, 1, leaves),
     fir(-6, 1430, 2, deep),
     fir(736, 1470, 2.2, deep),
-    bush(110, HEIGHT - 20, 1.7, deep),
-    bush(620, HEIGHT - 4, 1.8, deep),
+    bush(110, 1600, 1.9, deep),
+    bush(620, 1612, 2, deep),
   ].join('');
 }
 
@@ -116,7 +118,7 @@ function home(): string {
       [0.35, '#74c052'],
       [1, '#3f9455'],
     ])}</defs>`,
-    rect(0, 0, WIDTH, HEIGHT, 0, 'fill="url(#sky)"'),
+    rect(0, -MARGIN, WIDTH, HEIGHT, 0, 'fill="url(#sky)"'),
     circle(560, 330, 300, 'fill="url(#sun)"'),
     cloud(130, 330, 1.4, '#ffffff', 0.95),
     cloud(560, 470, 1.7, '#ffffff', 0.9),
@@ -168,8 +170,8 @@ const size = { width: WIDTH, height: HEIGHT };
 
 export default {
   pictures: [
-    { path: 'Texture/Background/login', ...size, scale: 1.5, svg: login() },
-    { path: 'Texture/Background/home', ...size, scale: 1.5, svg: home() },
+    { path: 'Texture/Background/login', ...size, scale: 1.5, svg: at(0, MARGIN, 1, login()) },
+    { path: 'Texture/Background/home', ...size, scale: 1.5, svg: at(0, MARGIN, 1, home()) },
     {
       path: 'Texture/Background/throne',
       ...size,

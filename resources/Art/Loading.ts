@@ -18,7 +18,7 @@ function logo(): string {
     return { d, transform };
   });
   const layer = (attributes: string, dy = 0) =>
-    `<g transform="translate(0 ${dy})" stroke-linejoin="round">${placed
+    `<g transform="translate(0 ${dy})" stroke-linejoin="round" stroke-linecap="round">${placed
       .map(({ d, transform }) => `<g transform="${transform}">${path(d, attributes)}</g>`)
       .join('')}</g>`;
   const sword = (turn: number) =>
@@ -59,7 +59,7 @@ function ageBadge(): string {
     slab(tones.green, { width: 92, height: 112, radius: 16, outline: 4, lip: 5 }),
     path(
       number.d,
-      `transform="translate(${46 - number.width / 2} 56)" fill="#fff" stroke="${INK}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"`,
+      `transform="translate(${46 - number.width / 2} 56)" fill="#fff" stroke="${INK}" stroke-width="6" paint-order="stroke" stroke-linejoin="round" stroke-linecap="round"`,
     ),
     rect(8, 68, 76, 28, 8, `fill="${tones.green.dark}"`),
     path(words.d, `transform="translate(${46 - words.width / 2} 88)" fill="#fff"`),

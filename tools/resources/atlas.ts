@@ -1,13 +1,8 @@
-import { createRequire } from 'node:module';
 import sharp from 'sharp';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
 import type { AtlasFile, FrameEntry } from '../../src/Engine/Assets/AssetIndex.ts';
 import type { Write } from './Store.ts';
-
-// The package has no named exports for ES modules.
-const { MaxRectsPacker } = createRequire(import.meta.url)(
-  'maxrects-packer',
-) as typeof import('maxrects-packer');
+import { packShelves } from './shelves.ts';
 
 const PAGE_SIZE = 2048;
 /** Pixels of a packed picture's edge that are repeated around it, so that no neighbour shines in. */
@@ -25,17 +20,18 @@ interface Drawing {
 export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promise<AtlasFile> {
   const drawings = await Promise.all(recipes.map(draw));
   const edge = drawings.length > 1 ? EDGE : 0;
-  const packer = new MaxRectsPacker<any>(PAGE_SIZE, PAGE_SIZE, 0, { smart: true, pot: false, square: false });
-  for (const drawing of drawings) packer.add(drawing.width + 2 * edge, drawing.height + 2 * edge, drawing);
-
+  const boxes = drawings.map(drawing => ({
+    drawing,
+    width: drawing.width + 2 * edge,
+    height: drawing.height + 2 * edge,
+  }));
   const frames: Record<string, FrameEntry> = {};
   const pages = await Promise.all(
-    packer.bins.map(async (bin, page) => {
-      const { width, height } = bin;
+    packShelves(boxes, PAGE_SIZE).map(async ({ width, height, boxes }, page) => {
       const pixels = new Uint8Array(width * height * 4);
-      for (const { x, y, data } of bin.rects as { x: number; y: number; data: Drawing }[]) {
-        copy(data, pixels, width, x + edge, y + edge, edge);
-        frames[frameName(data.recipe.path)] = entry(data, page, x + edge, y + edge);
+      for (const { box, x, y } of boxes) {
+        copy(box.drawing, pixels, width, x + edge, y + edge, edge);
+        frames[frameName(box.drawing.recipe.path)] = entry(box.drawing, page, x + edge, y + edge);
       }
       const image = sharp(pixels, { raw: { width, height, channels: 4 } });
       const bytes = await image

@@ -1,10 +1,10 @@
-import { arrange } from '../../resources/kit/arrange.ts';
+import { arrange, type PictureSize } from '../../resources/kit/arrange.ts';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
 import { type AssetEntry, type AssetIndex, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
 import type { AssetType } from '../../src/Engine/Assets/AssetTypes.ts';
-import '../../src/Engine/components.ts';
-import { assetsOf, type NodeData } from '../../src/Engine/Scene/Prefab.ts';
+import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
 import { buildAtlas, frameName } from './atlas.ts';
+import { prefabFaults } from './prefabFaults.ts';
 import type { Plan } from './recipes.ts';
 import type { Store, Write } from './Store.ts';
 import { encodeSound } from './sound.ts';
@@ -39,7 +39,9 @@ export async function buildAssets(plan: Plan, tables: PackedFile[], store: Store
       enter(type, path, await store.make([path, content], write => entryOf(write, bytes, ending)));
     }),
   ]);
-  for (const [path, data] of prefabs) plan.faults.push(...missingAssets(path, data, assets));
+  for (const [path, data] of prefabs) {
+    plan.faults.push(...prefabFaults(data, assets).map(fault => `${path}: ${fault}`));
+  }
   const sorted = Object.entries(assets).sort(([a], [b]) => (a < b ? -1 : 1));
   return { version: 1, assets: Object.fromEntries(sorted) };
 }
@@ -50,32 +52,26 @@ function entryOf(write: Write, bytes: Uint8Array, ending: string): AssetEntry {
   return { file: write(bytes, ending), bytes: bytes.length };
 }
 
-/** Views with their pictures' sizes and places filled in. A faulty one is left out and reported. */
-function arrangedViews(plan: Plan): Map<string, NodeData> {
-  const sizeOf = (path: string) => {
+/** The size of a picture that the plan knows. */
+export function pictureSize(plan: Plan): PictureSize {
+  return path => {
     const picture = plan.pictures.get(path);
     if (!picture) throw new Error(`there is no picture "${path}"`);
     return picture;
   };
+}
+
+/** Views with their pictures' sizes and places filled in. A faulty one is left out and reported. */
+function arrangedViews(plan: Plan): Map<string, NodeData> {
   const views = new Map<string, NodeData>();
   for (const [path, view] of plan.views) {
     try {
-      views.set(path, arrange(view, sizeOf));
+      views.set(path, arrange(view, pictureSize(plan)));
     } catch (error) {
       plan.faults.push(`${path}: ${(error as Error).message}`);
     }
   }
   return views;
-}
-
-/** What a prefab names and nobody makes: without this the game would find out, one screen at a time. */
-function missingAssets(path: string, data: NodeData, assets: Record<string, AssetEntry>): string[] {
-  try {
-    const missing = assetsOf(data).filter(asset => !assets[assetKey(asset.type, asset.path)]);
-    return missing.map(asset => `${path}: there is no ${asset.type} "${asset.path}"`);
-  } catch (error) {
-    return [`${path}: ${(error as Error).message}`];
-  }
 }
 
 /** Pictures by the atlas that holds them: their folder's, or one of their own for the large ones. */

@@ -1,6 +1,7 @@
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { alone } from './alone.ts';
 import { digest } from './Store.ts';
 
 const ROOT = fileURLToPath(new URL('../..', import.meta.url));
@@ -39,4 +40,5 @@ function filesOf(path: string): string[] {
     .flatMap(name => filesOf(join(path, name)));
 }
 
-await main();
+mkdirSync(OUTPUT, { recursive: true });
+await alone(`${OUTPUT}.lock`, main);

@@ -34,12 +34,20 @@ export function lettering(text: string, size: number, font: FontName = 'heavy', 
   return { d, width: x - spacing };
 }
 
+/**
+ * Outlines end with a line to their start instead of being closed, which would leave a notch in thick strokes. These
+ * need round ends.
+ */
 function pathData({ commands }: opentype.Path): string {
+  let start = '';
   return commands
     .map(command => {
       const { type, x1, y1, x2, y2, x, y } = command as Record<string, any>;
+      if (type === 'Z') return `L${start}`;
       const numbers = [x1, y1, x2, y2, x, y].filter(value => value !== undefined);
-      return type + numbers.map((value: number) => value.toFixed(1)).join(' ');
+      const place = numbers.map((value: number) => value.toFixed(1)).join(' ');
+      if (type === 'M') start = place;
+      return type + place;
     })
     .join('');
 }

@@ -1,4 +1,4 @@
-import { colors, Popup, Text } from '#view';
+import { Column, colors, Popup, Text } from '#view';
 
 const PARAGRAPHS = [
   '1、本游戏是一款结合角色养成的塔防策略类游戏，适用于年满16周岁及以上的用户，建议未成年人在家长监护下使用游戏产品。',
@@ -8,21 +8,13 @@ const PARAGRAPHS = [
 
 /** For whom the game is meant, and what holds for minors. */
 export default (
-  <Popup name="CadpaView" title="适龄提示" width={620} height={860} close>
-    {PARAGRAPHS.map((paragraph, i) => (
-      <Text
-        size={24}
-        lineHeight={37}
-        light
-        align="left"
-        verticalAlign="top"
-        color={colors.brown}
-        left={48}
-        right={48}
-        top={[92, 240, 440][i]}
-      >
-        {paragraph}
-      </Text>
-    ))}
+  <Popup name="CadpaView" title="适龄提示" width={620} height={800} close>
+    <Column width={530} height={660} top={92} gap={22} anchorY={1}>
+      {PARAGRAPHS.map(paragraph => (
+        <Text width={530} size={24} lineHeight={37} light align="left" color={colors.brown}>
+          {paragraph}
+        </Text>
+      ))}
+    </Column>
   </Popup>
 );

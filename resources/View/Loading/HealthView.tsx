@@ -1,4 +1,4 @@
-import { Box, HealthAdvice, Picture, Screen } from '#view';
+import { HealthAdvice, Picture, Screen } from '#view';
 
 /** The health advice alone on a calm ground. */
 export default (
@@ -10,8 +10,6 @@ export default (
       height={1280}
       pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
     />
-    <Box>
-      <HealthAdvice size={22} />
-    </Box>
+    <HealthAdvice size={20} />
   </Screen>
 );

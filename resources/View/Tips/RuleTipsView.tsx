@@ -1,6 +1,6 @@
 import { colors, Picture, Rich, Screen, Text } from '#view';
 
-/** The rules of a feature, hanging below the button that asked for them. */
+/** The rules of a feature, hanging below the button that asked for them. It is as high as its text. */
 export default (
   <Screen name="RuleTipsView">
     <Picture
@@ -8,15 +8,26 @@ export default (
       frame="Atlas/General/menu"
       mode="sliced"
       width={560}
-      height={420}
+      height={240}
       anchorY={1}
-      y={210}
+      y={120}
       pin={{ centerX: 0, centerY: 0 }}
+      parts={[
+        {
+          type: 'Layout',
+          direction: 'vertical',
+          resize: 'container',
+          paddingTop: 20,
+          paddingBottom: 28,
+          spacingY: 14,
+          align: 'center',
+        },
+      ]}
     >
-      <Text name="txtTitle" size={30} color={colors.cocoa} top={20}>
+      <Text name="txtTitle" size={30} color={colors.cocoa}>
         规则
       </Text>
-      <Rich name="txtTips" size={23} lineHeight={34} maxWidth={500} color={colors.brown} left={30} top={72} />
+      <Rich name="txtTips" size={23} lineHeight={34} maxWidth={500} color={colors.brown} />
     </Picture>
   </Screen>
 );

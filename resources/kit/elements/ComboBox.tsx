@@ -23,6 +23,7 @@ export function ComboBox({ menuHeight = 320, ...box }: BoxProps & { menuHeight?:
         <Box name="menu" width={720} height={1280} pin={{ left: 0, right: 0, top: 0, bottom: 0 }}>
           <List
             name="root"
+            active={false}
             width={width}
             height={menuHeight}
             anchorY={1}

@@ -32,7 +32,7 @@ function flow(type: 'horizontal' | 'vertical' | 'grid', props: FlowProps, column
   const [left, top, right, bottom] = Array.isArray(padding) ? padding : [padding, padding, padding, padding];
   return makeNode(box, {
     type: 'Layout',
-    mode: type,
+    direction: type,
     ...(!fixed && { resize: 'container' }),
     ...(across && { spacingX: across }),
     ...(down && { spacingY: down }),

@@ -1,4 +1,5 @@
 import { BattleCfg } from '../../../src/Game/Config/BattleCfg';
+import { ConstantCfg } from '../../../src/Game/Config/ConstantCfg';
 import type { BattleData } from '../../../src/Game/Config/Item/BattleData';
 import type { ChapterData } from '../../../src/Game/Config/Item/ChapterData';
 import type { Field, Place } from './Field';
@@ -10,7 +11,7 @@ export interface Tower {
   place: Place;
 }
 
-const PRICE = 10;
+/** Pieces that an offer holds. */
 const OFFERS = 3;
 
 /**
@@ -37,8 +38,9 @@ export class Team {
   prepare(reward: number): void {
     this.money +=
       reward + this.flowers.reduce((sum, level) => sum + BattleCfg.ins.getDataByLevel(100, level)!.silver, 0);
-    while (this.money >= PRICE) {
-      this.money -= PRICE;
+    const price = ConstantCfg.ins.getValue(10)!;
+    while (this.money >= price) {
+      this.money -= price;
       for (let offer = 0; offer < OFFERS; offer++) this.takeOffer();
     }
   }

@@ -1,0 +1,271 @@
+import { readSheet } from '../../../tools/tables/readSheet';
+import { chapterGold, floorChapter, power, round2, waveGrowth } from './battleCurves';
+import { highlight, text } from './battleTexts';
+
+interface Place {
+  id: number;
+  type: number;
+  map: string;
+  waves: string;
+  ground: string;
+  /** Main chapter that must be passed. */
+  open: number;
+  /** Floors of a dungeon. */
+  parts: number;
+  land: number;
+  heroes: number;
+  flowers: number;
+  tags: number[];
+  buffs: number[];
+  feature: string;
+  tips: string;
+}
+
+interface Wave {
+  place: string;
+  round: number;
+  rushes: string;
+  boss: string;
+  bossTime: number;
+  side: string;
+}
+
+interface Monster {
+  id: number;
+  name: string;
+  kind: number;
+  resist: string;
+  [column: string]: unknown;
+}
+
+type Items = [id: number, count: number][];
+
+const MAIN = 1;
+const CO_OP = 2;
+const ARENA = 6;
+const GUILD_BOSS = 9;
+
+/** Battle money at the start of a wave: two offers, as the tutorial plays its first. */
+const WAVE_REWARD = 20;
+
+const places = readSheet<Place>('battle/source/chapters');
+const waves = readSheet<Wave>('battle/source/waves');
+const monsters = readSheet<Monster>('battle/source/monsters');
+const monsterIds = new Map(monsters.map(({ name, id }) => [name, id]));
+
+export function tables() {
+  const floors = places.flatMap(place =>
+    Array.from({ length: place.parts }, (_, index) => ({ place, part: index + 1, id: place.id + index })),
+  );
+  return {
+    monster: monsters.map(monsterRow),
+    chapter: floors.map(chapterRow),
+    chapterRound: floors.flatMap(waveRows),
+  };
+}
+
+interface Floor {
+  place: Place;
+  part: number;
+  id: number;
+}
+
+function monsterRow({ resist, ...row }: Monster) {
+  const resists = resist
+    .split(',')
+    .filter(Boolean)
+    .map(entry => entry.split(':'));
+  return {
+    ...row,
+    ...Object.fromEntries(resists.map(([element, amount]) => [`def${element}`, Number(amount)])),
+  };
+}
+
+// --- Chapters ------------------------------------------------------------------------------------------------
+
+function chapterRow({ place, part, id }: Floor) {
+  const { type, parts, tips } = place;
+  const nameId = 330000 + place.id;
+  const name = parts > 1 ? `${text(nameId)} ${part}层` : text(nameId);
+  return {
+    id,
+    type,
+    part,
+    name,
+    langNameId: nameId,
+    langChapterId: type === MAIN ? 320000 + id : nameId,
+    chapter: numberOf(place, id),
+    roleCount: type === CO_OP ? 2 : 1,
+    chapterLimit: place.open,
+    readyTime: type === CO_OP || type === ARENA ? 45 : 0,
+    res: place.ground,
+    map: `map/${place.map}`,
+    stage: place.waves,
+    monsters: monstersOf(place),
+    itemTypeRate: [place.land, place.heroes, place.flowers],
+    tag: place.tags,
+    monsterBuffs: place.buffs,
+    feature: highlight(place.feature),
+    title: text(nameId),
+    tips,
+    ...entry(type),
+    ...rewards(place, part),
+  };
+}
+
+/** Co-op places are numbered among themselves, and so are the dungeons, whose floors share a number. */
+function numberOf({ type }: Place, id: number): number {
+  if (type === MAIN || type === CO_OP) return id % 1000;
+  return Math.max(Object.keys(dungeonRewards).indexOf(String(type)), 0) + 1;
+}
+
+/** What an entry takes: stamina, tokens, tries a day. */
+function entry(type: number) {
+  if (type === MAIN) return { vit: 5 };
+  if (type === CO_OP) return { vit: 5, cost: [[32, 1]] };
+  if (type === ARENA) return { cost: [[31, 1]] };
+  if (type === GUILD_BOSS) return { times: 2, timesCost: [[34, 1]], sweep: 1, cost1: [[34, 1]] };
+  return { vit: 5, times: 3, sweep: 2, cost1: [[33, 1]] };
+}
+
+/** What dungeons are visited for, by type: item, count on the first floor, growth from floor to floor. */
+const dungeonRewards: Record<number, [id: number, first: number, growth: number][]> = {
+  4: [[1, 1500, 1.45]],
+  5: [
+    [209, 30, 1.2],
+    [202, 15, 1.15],
+    [203, 1, 1.15],
+  ],
+  7: [
+    [204, 20, 1.15],
+    [205, 2, 1.15],
+  ],
+  8: [
+    [207, 25, 1.15],
+    [208, 2, 1.15],
+  ],
+};
+
+/** Shares of the equipment that co-op drops, by quality. */
+const drops = [
+  [2, 55],
+  [3, 30],
+  [4, 12],
+  [5, 3],
+];
+
+function rewards({ id, type, open }: Place, part: number) {
+  if (type === MAIN) {
+    const gold = chapterGold(id);
+    return {
+      reward: [
+        [1, gold],
+        [201, 10 + 5 * id],
+        [202, 4 + id],
+      ] satisfies Items,
+      reward0: [
+        [60, 1, round2(gold / 60)],
+        [600, 201, 1 + Math.floor(id / 3)],
+        [3600, 202, 1],
+      ],
+      preview: [1, 201, 202],
+    };
+  }
+  if (type === CO_OP) {
+    return {
+      reward: [
+        [1, chapterGold(open)],
+        [209, 10 + 2 * open],
+      ] satisfies Items,
+      preview: [1, 2, 3, 4, 5, 6].map(kind => 60000 + kind * 10 + 4),
+      proportion: drops.map(([quality, share]) => [quality, share, `${share}%`]),
+    };
+  }
+  const items = dungeonRewards[type];
+  if (!items) return {};
+  const amounts = (share: number): Items =>
+    items.map(([item, first, growth]) => [item, round2(Math.max(first * growth ** (part - 1) * share, 1))]);
+  return { reward: amounts(1), reward1: amounts(0.8), preview: items.map(([item]) => item) };
+}
+
+function monstersOf({ waves: name }: Place): number[] {
+  const list = waves.filter(({ place }) => place === name);
+  const bosses = list
+    .map(({ boss }) => boss)
+    .filter(Boolean)
+    .map(idOf);
+  const others = list.flatMap(({ rushes }) => readRushes(rushes).flatMap(rush => rush.monsters));
+  return [...new Set([...bosses, ...others])];
+}
+
+// --- Waves ---------------------------------------------------------------------------------------------------
+
+function waveRows({ place, part, id }: Floor) {
+  const list = waves.filter(wave => wave.place === place.waves);
+  return list.map(({ round, rushes, boss, bossTime, side }) => {
+    const main = readRushes(rushes);
+    const lanes = side ? readRushes(side) : [];
+    return {
+      id: id * 100 + round,
+      chapterId: id,
+      round,
+      roundReward: WAVE_REWARD,
+      box: place.type === MAIN ? box(id, round, list.length) : [],
+      monsters: main.map(rush => rush.monsters),
+      nums: main.map(rush => rush.nums),
+      rushTimes: main.map(rush => rush.seconds),
+      sideMonsters: lanes.map(rush => rush.monsters),
+      sideNums: lanes.map(rush => rush.nums),
+      bossId: boss ? idOf(boss) : 0,
+      bossTime,
+      monsterGrowth: Number(growth(place, part, round).toFixed(3)),
+    };
+  });
+}
+
+function growth({ id, type, open }: Place, part: number, round: number): number {
+  if (type === MAIN) return waveGrowth(id, round);
+  if (type === CO_OP) return waveGrowth(open + 1, round);
+  // Taken from the main chapter that the players have reached.
+  if (type === ARENA) return 1;
+  if (type === GUILD_BOSS) return power(4);
+  return waveGrowth(floorChapter(open, part), round);
+}
+
+/** Three boxes a chapter: about a third in, two thirds in, and at the end. */
+function box(chapter: number, round: number, rounds: number): Items {
+  const third = [Math.ceil(rounds / 3), Math.ceil((rounds * 2) / 3), rounds].indexOf(round);
+  if (third < 0) return [];
+  return [
+    [2, [20, 30, 50][third]],
+    [1, round2((chapterGold(chapter) * (third + 1)) / 2)],
+  ];
+}
+
+interface Rush {
+  monsters: number[];
+  nums: number[];
+  seconds: number;
+}
+
+/** Reads `狼*8 野猪*2 /12, 棕熊*1 /4`. */
+function readRushes(rushes: string): Rush[] {
+  return rushes.split(',').map(rush => {
+    const [groups, seconds] = rush.split('/');
+    const parts = groups
+      .trim()
+      .split(/\s+/)
+      .map(group => group.split('*'));
+    return {
+      monsters: parts.map(([name]) => idOf(name)),
+      nums: parts.map(([, count]) => Number(count)),
+      seconds: Number(seconds ?? 0),
+    };
+  });
+}
+
+function idOf(monster: string): number {
+  const id = monsterIds.get(monster);
+  if (!id) throw new Error(`battle/source/waves.tsv names the unknown monster "${monster}"`);
+  return id;
+}

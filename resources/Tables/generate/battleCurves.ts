@@ -1,0 +1,80 @@
+/**
+ * The numbers along which battle and growth rise. BALANCE.md tells how they belong together.
+ */
+
+/** What a hero of level 1 and quality 1 has. Monsters and prices are measured against it. */
+export const HERO = { atk: 100, dex: 100, hp: 900, def: 5 };
+
+/** How strong a player is who has just reached a chapter, against the first day. Monsters follow the same line. */
+export const power = (chapter: number) => 1.3 ** (chapter - 1);
+
+/** What each wave of a chapter adds, as a share of its first. */
+const WAVE_STEP = 0.26;
+
+/** How much stronger than in the first wave of the first chapter monsters are. */
+export const waveGrowth = (chapter: number, round: number) => power(chapter) * (1 + WAVE_STEP * (round - 1));
+
+/** The main chapter that a floor of a dungeon is as hard as; the last floor follows the whole story. */
+export const floorChapter = (open: number, part: number) => open + 1 + ((part - 1) * (12 - open)) / 10;
+
+// --- In battle -----------------------------------------------------------------------------------------------
+
+/** Levels that a piece can reach by merging. */
+export const BATTLE_LEVELS = 6;
+
+/** Merging two pieces gives slightly more than two pieces: per cent on top of attack and hit points. */
+export const battleBonus = (level: number) => Math.round((2.1 ** (level - 1) - 1) * 100);
+
+/** Chance of a level in the offers. */
+export const offerWeights = [100, 10, 1, 0, 0, 0];
+export const videoWeights = [0, 60, 30, 10, 0, 0];
+
+// --- Heroes --------------------------------------------------------------------------------------------------
+
+export const CARD_LEVELS = 20;
+
+/** By quality, from 1. */
+export const qualityFactor = [0, 1, 1, 1.12, 1.28, 1.5];
+
+export const cardGrowth = (level: number) => 1.1 ** (Math.max(level, 1) - 1);
+
+/** Shards for the next level; the first number activates the hero. */
+const SHARDS = [10, 5, 8, 12, 18, 25, 35, 45, 60, 80, 100, 120, 150, 180, 220, 260, 300, 350, 400, 450];
+const SHARD_SHARE = [0, 1, 1, 0.8, 0.6, 0.4];
+
+export const cardShards = (level: number, quality: number) =>
+  Math.round(SHARDS[Math.min(level, SHARDS.length - 1)] * SHARD_SHARE[quality]);
+
+export const cardGold = (level: number) => round2(200 * 1.32 ** Math.max(level - 1, 0));
+
+// --- The king and what he owns -------------------------------------------------------------------------------
+
+export const KING_LEVELS = 60;
+
+/** Five king levels for each chapter. */
+export const kingGrowth = (level: number) => 1.3 ** ((level - 1) / 5);
+
+export const kingGold = (level: number) => round2(150 * 1.075 ** (level - 1));
+
+/** Levels of weapons, charts and skins, and how many belong to a stage. */
+export const TREASURE = { weapon: 40, chart: 40, skin: 10, pet: 30, stage: 10 };
+
+/** Attack that a weapon, a chart or a skin gives at a level. */
+export const treasureAttack = (level: number, first: number) =>
+  level === 0 ? 0 : Math.round(first * (1 + 0.5 * (level - 1)) * 1.05 ** (level - 1));
+
+export const treasureCost = (level: number, first: number) => round2(first * 1.11 ** level);
+
+/** Attack and dexterity that all equipment together should give to a player who reaches a chapter. */
+export const equipmentAttack = (chapter: number) => Math.round(chapter < 3 ? 0 : 14 * 1.51 ** (chapter - 3));
+
+// --- Income --------------------------------------------------------------------------------------------------
+
+/** Gold for a won battle of a main chapter. */
+export const chapterGold = (chapter: number) => round2(400 * 1.3 ** (chapter - 1));
+
+/** Two leading digits, so that prices read well. */
+export function round2(value: number): number {
+  const unit = 10 ** Math.max(Math.floor(Math.log10(value)) - 1, 0);
+  return Math.round(value / unit) * unit;
+}

@@ -1,0 +1,160 @@
+import { readSheet } from '../../../tools/tables/readSheet';
+import {
+  PIECE_LEVELS,
+  pieceCrystals,
+  pieceOre,
+  pieceValue,
+  refineRanges,
+  SLOT_LEVELS,
+  SLOT_STAGE,
+  slotGold,
+  slotOre,
+  slotValue,
+  specialChance,
+} from './growthCurves';
+
+export interface Kind {
+  /** The slot it is worn in, from 1. */
+  id: number;
+  icon: string;
+  main: 'atk' | 'dex';
+  ranges: number[];
+  attr: string;
+  amount: number;
+  gain: string;
+}
+
+interface Affix {
+  id: number;
+  special: boolean;
+  name: string;
+  ranges: number[];
+  attr: string;
+  amount: number;
+  step: number;
+}
+
+const GOLD = 1;
+const ORE = 209;
+const CRYSTAL = 210;
+
+/** The quality from which on a piece can be refined. */
+const FINE = 2;
+
+export const kinds = readSheet<Kind>('growth/source/equipment');
+export const qualities = [1, 2, 3, 4, 5, 6];
+export const pieceId = (kind: Kind, quality: number) => 60000 + 10 * kind.id + quality;
+
+export function tables() {
+  const pieces = kinds.flatMap(kind => qualities.map(quality => ({ kind, quality, id: pieceId(kind, quality) })));
+  return {
+    fabao: pieces.flatMap(pieceRows),
+    refine: pieces.flatMap(refineRows),
+    qianghua: kinds.flatMap(slotRows),
+    entry: [...kinds.flatMap(stageEntries), ...readSheet<Affix>('growth/source/affixes').flatMap(affixEntries)],
+  };
+}
+
+const upTo = (last: number) => Array.from({ length: last + 1 }, (_, level) => level);
+const fill = (text: string, amount: number) => text.replace('{n}', String(amount));
+
+interface Piece {
+  id: number;
+  kind: Kind;
+  quality: number;
+}
+
+function pieceRows({ id, kind, quality }: Piece) {
+  return upTo(PIECE_LEVELS)
+    .slice(1)
+    .map(level => ({
+      id: id * 100 + level,
+      fabaoId: id,
+      level,
+      recycle: [
+        [ORE, pieceOre(level, quality)],
+        [CRYSTAL, pieceCrystals(level, quality)],
+      ].filter(([, count]) => count > 0),
+      [kind.main]: pieceValue(level, quality),
+    }));
+}
+
+// --- Slots ---------------------------------------------------------------------------------------------------
+
+const stageEntryId = (kind: Kind, stage: number) => 5000 + 100 * kind.id + stage;
+
+function slotRows(kind: Kind) {
+  return upTo(SLOT_LEVELS).map(level => {
+    const stage = Math.floor(level / SLOT_STAGE);
+    return {
+      id: kind.id * 100 + level,
+      type: 1,
+      kind: kind.id,
+      level,
+      consume:
+        level < SLOT_LEVELS
+          ? [
+              [ORE, slotOre(level)],
+              [GOLD, slotGold(level)],
+            ]
+          : [],
+      [kind.main]: slotValue(level),
+      txt: stage > 0 ? fill(kind.gain, kind.amount * stage) : '',
+      stage,
+      entrys: stage > 0 ? [stageEntryId(kind, stage)] : [],
+    };
+  });
+}
+
+function stageEntries(kind: Kind) {
+  return upTo(SLOT_LEVELS / SLOT_STAGE)
+    .slice(1)
+    .map(stage => ({
+      id: stageEntryId(kind, stage),
+      name: fill(kind.gain, kind.amount * stage),
+      type: 1,
+      group: stageEntryId(kind, 0),
+      ranges: kind.ranges,
+      attr: kind.attr,
+      param: kind.amount * stage,
+    }));
+}
+
+// --- Refining ------------------------------------------------------------------------------------------------
+
+/** A better piece and a higher level each raise the tier of the entries by one. */
+const tierOf = (quality: number, range: number) => quality - FINE + 1 + range;
+const TIERS = tierOf(6, refineRanges.length - 1);
+
+/** The entries of a tier follow this id: the ordinary and the special ones. */
+const ordinaryPool = (tier: number) => 6000 + 100 * tier;
+const specialPool = (tier: number) => 7000 + 100 * tier;
+
+/**
+ * What the server draws when a piece is refined: `quota` entries, each with `weight` per cent out of the hundred ids
+ * that follow `attGroup`, else out of those that follow `group`, no two alike.
+ */
+function refineRows({ id, quality }: Piece) {
+  if (quality < FINE) return [{ id: id * 10, fabaoId: id, levels: [1, PIECE_LEVELS], maxCount: 0 }];
+  return refineRanges.map(({ levels, crystals }, range) => ({
+    id: id * 10 + range,
+    fabaoId: id,
+    levels,
+    consume: [[CRYSTAL, crystals]],
+    maxCount: quality,
+    quota: quality,
+    group: ordinaryPool(tierOf(quality, range)),
+    attGroup: specialPool(tierOf(quality, range)),
+    weight: specialChance(quality),
+  }));
+}
+
+function affixEntries({ id, special, name, ranges, attr, amount, step }: Affix) {
+  const pool = special ? specialPool : ordinaryPool;
+  return upTo(TIERS)
+    .slice(1)
+    .map(tier => {
+      const param = amount * (1 + step * (tier - 1));
+      return { id: pool(tier) + id, name: fill(name, param), type: 1, group: pool(0) + id, ranges, attr, param };
+    });
+}

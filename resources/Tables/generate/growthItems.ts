@@ -1,0 +1,75 @@
+import { readSheet } from '../../../tools/tables/readSheet';
+import { kinds, pieceId, qualities } from './growthEquipment';
+
+interface Owned {
+  id: number;
+  model: string;
+  quality: number;
+}
+
+interface Treasure {
+  kind: 'weapon' | 'chart';
+  id: number;
+  icon: string;
+}
+
+const THING = 1;
+const HERO_SHARD = 2;
+const EQUIPMENT = 4;
+
+const heroes = readSheet<Owned>('battle/source/cards');
+const pets = readSheet<Owned>('battle/source/pets');
+const treasures = readSheet<Treasure>('battle/source/treasures');
+const skins = readSheet<Owned>('battle/source/skins');
+
+/** Things that there is one of for each hero, pet, treasure, skin and piece of equipment. */
+export function tables() {
+  return {
+    item: [
+      ...heroes.map(({ id, model, quality }) => ({
+        ...shard(id, model, quality, 301),
+        ...{ type: HERO_SHARD, kind: id },
+      })),
+      ...pets.map(({ id, model }) => shard(20000 + id, model, 4, 302)),
+      ...treasures.map(({ kind, id, icon }) =>
+        kind === 'weapon' ? shard(30000 + id, icon, 4, 303) : shard(40000 + id, icon, 4, 304),
+      ),
+      ...skins.map(({ id, model }) => shard(50000 + id, model, 5, 305)),
+      ...kinds.flatMap(kind =>
+        qualities.map(quality => ({
+          id: pieceId(kind, quality),
+          langNameId: 400000 + pieceId(kind, quality),
+          type: EQUIPMENT,
+          kind: kind.id,
+          quality,
+          level: 1,
+          icon: `${kind.icon}${quality}`,
+          langDescId: 500000 + pieceId(kind, 0),
+          langSourceId: 600306,
+        })),
+      ),
+    ],
+    lang: heroShardNames(),
+  };
+}
+
+/** `about`: the texts that all shards of a kind share. */
+function shard(id: number, icon: string, quality: number, about: number) {
+  return {
+    id,
+    langNameId: 400000 + id,
+    type: THING,
+    quality,
+    icon,
+    langDescId: 500000 + about,
+    langSourceId: 600000 + about,
+  };
+}
+
+function heroShardNames() {
+  const names = new Map(readSheet('../Lang/battle').map(row => [row.id, row]));
+  return heroes.map(({ id }) => {
+    const { zh_cn, zh_tw, en } = names.get(310000 + id)!;
+    return { id: 400000 + id, zh_cn: `${zh_cn}碎片`, zh_tw: `${zh_tw}碎片`, en: `${en} Shard` };
+  });
+}

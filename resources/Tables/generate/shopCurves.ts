@@ -1,0 +1,55 @@
+import { chapterGold, round2 } from './battleCurves';
+
+/** What the store asks and gives where it follows a rule. ECONOMY.md tells how it belongs together. */
+
+/** Shards in the daily store, by the hero's quality. */
+export const dailyShards: Readonly<Record<number, { count: number; priceType: number; price: number }>> = {
+  2: { count: 15, priceType: 1, price: 2000 },
+  3: { count: 12, priceType: 1, price: 4000 },
+  4: { count: 8, priceType: 2, price: 50 },
+  5: { count: 5, priceType: 2, price: 60 },
+};
+
+/** Shards for exchange coins, by quality; five purchases a week. */
+export const exchangeShards: Readonly<Record<number, { count: number; price: number }>> = {
+  2: { count: 15, price: 30 },
+  3: { count: 12, price: 40 },
+  4: { count: 8, price: 50 },
+  5: { count: 5, price: 60 },
+};
+
+/** What a good of the gold store gives to a player of a chapter who buys so many hours of patrol. */
+export const goldFor = (hours: number, chapter: number) => round2(hours * chapterGold(chapter));
+
+// --- Recruiting ----------------------------------------------------------------------------------------------
+
+export const RECRUIT_LEVELS = 10;
+
+/** Draws that complete a level of the ordinary and of the advanced recruit. */
+export const recruitExp = (level: number) => 20 * level;
+export const advancedExp = (level: number) => 5 * level;
+
+interface Chance {
+  quality: number;
+  /** Per cent at the first and at the last level. */
+  first: number;
+  last: number;
+  /** Least and most shards. */
+  shards: [number, number];
+}
+
+export const recruitChances: readonly Chance[] = [
+  { quality: 2, first: 62, last: 46, shards: [10, 16] },
+  { quality: 3, first: 24, last: 31, shards: [8, 12] },
+  { quality: 4, first: 3.6, last: 11, shards: [6, 9] },
+  { quality: 5, first: 0.4, last: 2, shards: [4, 6] },
+];
+
+export const advancedChances: readonly Chance[] = [
+  { quality: 3, first: 66, last: 50, shards: [20, 30] },
+  { quality: 4, first: 30, last: 40, shards: [14, 20] },
+  { quality: 5, first: 4, last: 10, shards: [10, 14] },
+];
+
+/** The rest are exchange coins. */
+export const coins: [number, number] = [15, 25];

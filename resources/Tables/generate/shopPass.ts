@@ -1,0 +1,59 @@
+import { readSheet } from '../../../tools/tables/readSheet';
+
+type Items = number[][];
+
+interface Level {
+  level: number;
+  free: Items;
+  advanced: Items;
+  luxury: Items;
+}
+
+interface Season {
+  id: number;
+  /** Things whose shards it brings. */
+  advanced: number;
+  luxury: number;
+}
+
+interface Day {
+  day: number;
+  free: Items;
+  paid: Items;
+}
+
+const LEVELS = 40;
+const SHARDS = 15;
+
+/** Half a day's most experience, so that somebody who plays every other day ends a season of six weeks. */
+const LEVEL_EXP = 250;
+
+const pattern = readSheet<Level>('shop/source/pass');
+const seasons = readSheet<Season>('shop/source/seasons');
+const week = readSheet<Day>('shop/source/week');
+
+export function tables() {
+  return {
+    payToken: seasons.flatMap(passRows),
+    payWeek: seasons.flatMap(({ id }) =>
+      week.map(({ day, free, paid }) => ({ id: id * 10 + day, group: id, day, payItem1: free, payItem2: paid })),
+    ),
+  };
+}
+
+function passRows(season: Season) {
+  return Array.from({ length: LEVELS }, (_, index) => {
+    const { free, advanced, luxury } = pattern[index % pattern.length];
+    const isTenth = (index + 1) % pattern.length === 0;
+    const level = index + 1;
+    return {
+      id: season.id * 100 + level,
+      group: season.id,
+      level,
+      power: LEVEL_EXP,
+      payItem1: free,
+      payItem2: isTenth ? [[season.advanced, SHARDS], ...advanced] : advanced,
+      payItem3: isTenth ? [[season.luxury, SHARDS], ...luxury] : luxury,
+    };
+  });
+}

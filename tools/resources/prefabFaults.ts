@@ -1,0 +1,23 @@
+import { type AssetIndex, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
+import '../../src/Engine/components.ts';
+import { componentClass } from '../../src/Engine/Scene/Component.ts';
+import { assetsOf, type NodeData } from '../../src/Engine/Scene/Prefab.ts';
+
+/** What a prefab names and the game does not know. Otherwise players would find out, one screen at a time. */
+export function prefabFaults(prefab: NodeData, assets: AssetIndex['assets']): string[] {
+  try {
+    const missing = assetsOf(prefab).filter(({ type, path }) => !assets[assetKey(type, path)]);
+    return [...unknownFields(prefab), ...missing.map(({ type, path }) => `there is no ${type} "${path}"`)];
+  } catch (error) {
+    return [(error as Error).message];
+  }
+}
+
+function unknownFields(node: NodeData): string[] {
+  const faults = (node.parts ?? []).flatMap(({ type, enabled: _, ...values }) => {
+    const { fields } = componentClass(type);
+    const unknown = Object.keys(values).filter(name => !(name in fields));
+    return unknown.map(name => `"${node.name}" gives ${type} a "${name}", which it does not have`);
+  });
+  return [...faults, ...(node.children ?? []).flatMap(unknownFields)];
+}
