@@ -7,7 +7,6 @@ import { readForm, sendJson } from './http/forms';
 import { LoginCentre } from './http/LoginCentre';
 import { Pages } from './http/Pages';
 import { handlersOf, Session } from './net/Session';
-import { Switches } from './net/Switches';
 import type { Settings } from './settings';
 import { Accounts } from './world/Accounts';
 import { FileStore, type Store } from './world/Store';
@@ -21,7 +20,6 @@ const API = '/api/';
 export class GameServer {
   readonly world: World;
   readonly eventLog: EventLog;
-  readonly switches = new Switches();
   private readonly accounts: Accounts;
   private readonly loginCentre: LoginCentre;
   private readonly pages: Pages;
@@ -47,7 +45,7 @@ export class GameServer {
     this.sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: MAX_MESSAGE });
     const handlers = handlersOf(features);
     this.sockets.on('connection', socket => {
-      new Session(socket, this.world, this.accounts, handlers, this.switches);
+      new Session(socket, this.world, this.accounts, handlers);
     });
     this.ticking = setInterval(() => this.world.tick(), 1000);
   }

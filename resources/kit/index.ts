@@ -6,6 +6,7 @@ export { CardCell } from './elements/CardCell.tsx';
 export { ComboBox } from './elements/ComboBox.tsx';
 export { Costs } from './elements/Costs.tsx';
 export { CurrencyBar, CurrencyCounter } from './elements/Currency.tsx';
+export { FeatureButton } from './elements/FeatureButton.tsx';
 export { Column, Grid, Row } from './elements/Flow.ts';
 export { HealthAdvice } from './elements/HealthAdvice.tsx';
 export { Input } from './elements/Input.ts';

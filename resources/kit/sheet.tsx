@@ -9,6 +9,7 @@ import {
   CurrencyBar,
   CurrencyCounter,
   colors,
+  FeatureButton,
   Input,
   ItemCell,
   List,
@@ -48,7 +49,7 @@ export default (
         <Button name="btn4" kind="purple" label="合作" width={130} height={64} />
         <Button name="btn5" kind="gray" label="取消" width={130} height={64} />
         <PictureButton name="btn6" frame="Atlas/Feature/mail" width={64} height={64} reddot />
-        <PictureButton name="btn7" frame="Atlas/Feature/settings" width={64} height={64} />
+        <FeatureButton name="btn7" icon="patrol" label="巡逻" width={76} height={76} />
         <CurrencyCounter name="currency" />
       </Row>
       <Row top={346} height={110} gap={10}>

@@ -25,7 +25,7 @@ const SERVERS: readonly Omit<ServerEntry, 'host'>[] = [
 const NOTICE = {
   id: 1,
   content: [
-    '<b>欢迎来到 Velmora！</b>',
+    '欢迎来到 Velmora！',
     '怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！',
     '每次登录，国王都会在邮箱里为您留下一份薄礼。',
   ].join('\n'),

@@ -3,15 +3,15 @@ import { Command } from '../../src/Core/Net/Command';
 import type { Accounts } from '../world/Accounts';
 import { Call } from '../world/Call';
 import type { Body, Feature, Handler } from '../world/Feature';
+import { isMap } from '../world/maps';
 import { Refusal } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
 import type { Presence, World } from '../world/World';
 import { type Packet, readPacket, writePacket } from './frame';
-import type { Switches } from './Switches';
 
 /** A second login of the same role ends the first. */
-const ELSEWHERE = 1007;
+const ELSEWHERE = 900_003;
 const SERVER_FAULT = '服务器开小差了，请稍后再试';
 
 /** One connection of a client: it logs in, asks, and is told. */
@@ -23,7 +23,6 @@ export class Session implements Presence {
     private readonly world: World,
     private readonly accounts: Accounts,
     private readonly handlers: ReadonlyMap<Command, Handler>,
-    private readonly switches: Switches,
   ) {
     socket.binaryType = 'nodebuffer';
     socket.on('message', (message: Buffer, isBinary) => this.onMessage(message, isBinary));
@@ -40,11 +39,10 @@ export class Session implements Presence {
     const deliver = () => {
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
     };
-    if (this.switches.delay > 0) setTimeout(deliver, this.switches.delay);
+    if (this.world.switches.delay > 0) setTimeout(deliver, this.world.switches.delay);
     else deliver();
   }
 
-  /** Ends the connection the hard way, as a lost network does. */
   drop(): void {
     this.socket.terminate();
   }
@@ -65,13 +63,13 @@ export class Session implements Presence {
   }
 
   private beat(stamp: number): void {
-    if (!this.switches.silent) this.send(Command.HeartbeatResp, { ms: this.world.clock.now() }, stamp);
+    if (!this.world.switches.silent) this.send(Command.HeartbeatResp, { ms: this.world.clock.now() }, stamp);
   }
 
   private login(body: Body, stamp: number): void {
     try {
       const channel = this.accounts.check(read.text(body, 'account'), read.text(body, 'token'));
-      if (channel === null || this.switches.takeRefusal()) throw new Refusal(1000);
+      if (channel === null || this.world.switches.takeRefusal()) throw new Refusal(1000);
       this.enter(read.text(body, 'account'), read.int(body, 'server_id', 1), channel, stamp);
     } catch (error) {
       this.send(Command.LoginResp, this.errorBody(error), stamp);
@@ -89,22 +87,26 @@ export class Session implements Presence {
     this.world.refresh(role);
     this.world.join(this);
     this.world.save(role);
-    const reply = { newbie: isNew ? 1 : 0 };
-    for (const feature of this.world.features) merge(reply, feature.login?.(role, this.world) ?? {});
-    this.send(Command.LoginResp, reply, stamp);
+    this.send(Command.LoginResp, { ...this.world.describe(role), newbie: isNew ? 1 : 0 }, stamp);
   }
 
   private answer(cmd: Command, body: Body, stamp: number): void {
     // A connection that was replaced, or has not logged in, has no say.
     if (!this.loggedIn || this.world.presenceOf(this.role.rid) !== this) return;
-    this.world.refresh(this.role);
+    const relay = this.world.features.find(({ relays }) => relays?.[cmd])?.relays?.[cmd];
+    if (relay) {
+      relay(this.role, body, this.world);
+      return;
+    }
+    this.world.renew(this.role);
     const before = structuredClone(this.role);
     const call = new Call(this.world, this.role);
     try {
       const handler = this.handlers.get(cmd);
       if (!handler) throw new Refusal(`未知命令 0x${cmd.toString(16)}`);
-      if (this.switches.takeRefusal()) throw new Refusal(SERVER_FAULT);
+      if (this.world.switches.takeRefusal()) throw new Refusal(SERVER_FAULT);
       const reply = handler(call, body);
+      call.settle();
       this.world.save(this.role);
       call.finish(
         (push, pushed) => this.send(push, pushed),
@@ -137,16 +139,4 @@ export function handlersOf(features: readonly Feature[]): ReadonlyMap<Command, H
     }
   }
   return handlers;
-}
-
-function isMap(value: unknown): boolean {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
-/** Features share nested maps of the login reply, as "data". */
-function merge(target: Record<string, any>, source: Record<string, any>): void {
-  for (const [key, value] of Object.entries(source)) {
-    if (isMap(value) && isMap(target[key])) merge(target[key], value);
-    else target[key] = value;
-  }
 }

@@ -4,6 +4,8 @@ export class Switches {
   silent = false;
   /** Milliseconds by which everything sent is late. */
   delay = 0;
+  /** Orders are never paid, as when the player turns back at the counter. */
+  unpaid = false;
   /** How many of the next requests are refused. */
   refusals = 0;
 

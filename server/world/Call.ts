@@ -1,4 +1,5 @@
 import type { Command } from '../../src/Core/Net/Command';
+import type { Deed } from './Deed';
 import { Purse } from './Purse';
 import type { Role } from './Role';
 import type { World } from './World';
@@ -17,7 +18,7 @@ export class Call {
     readonly world: World,
     readonly role: Role,
   ) {
-    this.purse = new Purse(role);
+    this.purse = new Purse(role, world);
   }
 
   get now(): number {
@@ -27,6 +28,16 @@ export class Call {
   /** Tells the player something under a command of its own. */
   push(cmd: Command, body: object): void {
     this.pushes.push({ cmd, body });
+  }
+
+  /** Lets the features that count such things know what the player has done. */
+  note(deed: Deed, count = 1, of = 0): void {
+    for (const feature of this.world.features) feature.onDeed?.(this, deed, count, of);
+  }
+
+  /** Lets the features see what follows from the changes. */
+  settle(): void {
+    for (const feature of this.world.features) feature.settle?.(this);
   }
 
   /** Hands everything to the player, with the reply in its place. */

@@ -2,10 +2,12 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /** The server's time. It runs with the machine's and can be moved, to see midnight and the end of a week. */
 export class Clock {
+  /** Where the time comes from; tests bring their own. */
+  source: () => number = Date.now;
   private offset = 0;
 
   now(): number {
-    return Date.now() + this.offset;
+    return this.source() + this.offset;
   }
 
   /** Moves the time on, or back, by milliseconds. */
@@ -19,9 +21,19 @@ export class Clock {
     return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY);
   }
 
-  /** The first moment of the day after the given time. */
-  midnight(time = this.now()): number {
+  /** The number of the calendar week that a day lies in. Weeks begin on Monday. */
+  week(day = this.day()): number {
+    return Math.floor((day + 3) / 7);
+  }
+
+  /** The first moment of the day after the given time, or of a later one. */
+  midnight(time = this.now(), days = 1): number {
     const date = new Date(time);
-    return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1).getTime();
+    return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
+  }
+
+  /** The first moment of the next week. */
+  weekEnd(): number {
+    return this.midnight(this.now(), 7 - ((this.day() + 3) % 7));
   }
 }

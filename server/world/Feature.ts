@@ -1,7 +1,11 @@
 import type { Command } from '../../src/Core/Net/Command';
+import type { ItemData } from '../../src/Game/Config/Item/ItemData';
+import type { NetItemExt } from '../../src/Game/Info/NetItem';
 import type { Call } from './Call';
+import type { Deed } from './Deed';
+import type { Letter } from './Letter';
 import type { Role } from './Role';
-import type { World } from './World';
+import type { Common, World } from './World';
 
 /** Answers a request. What it returns is the reply under the request's id; nothing returned sends none. */
 export type Handler = (call: Call, body: Body) => object | undefined;
@@ -13,13 +17,31 @@ export type Body = Readonly<Record<string, unknown>>;
 export interface Feature {
   /** The parts of a role that the feature keeps, as a new role has them. Older roles get what they lack. */
   parts?: { [K in keyof Role]?: (role: Role, world: World) => Role[K] };
+  /** The parts that it keeps for all players together. */
+  common?: { [K in keyof Common]?: (world: World) => Common[K] };
   commands?: { [K in Command]?: Handler };
+  /** Messages that are only passed on. They come many times a second and change no role. */
+  relays?: { [K in Command]?: (role: Role, body: Body, world: World) => void };
   /** The feature's share of the login reply. */
   login?(role: Role, world: World): object;
+  /** The privileges that a role has by this feature, as ids of the table. */
+  privileges?(role: Role, world: World): readonly number[];
+  /** Its share of what makes a new piece of equipment its own, as entries. */
+  forge?(piece: ItemData, role: Role, world: World): NetItemExt;
+  /** Refuses an order for one of its products that cannot be had now. `choice` tells what was chosen with it. */
+  checkOrder?(role: Role, payId: number, choice: string, world: World): void;
+  /** Hands over one of its products, which was paid. */
+  handOver?(call: Call, payId: number, choice: string): void;
   /** Runs once for each calendar day, at midnight or at the next login. */
   newDay?(role: Role, world: World): void;
   /** What must be told to a player who is online when the day changes. */
   tellNewDay?(call: Call): void;
+  /** Hears of what the player has done; `of` tells which kind where the deed has kinds. */
+  onDeed?(call: Call, deed: Deed, count: number, of: number): void;
+  /** Runs after every request and event that went well, for what follows from the role's whole state. */
+  settle?(call: Call): void;
+  /** Puts a letter into the role's mailbox. */
+  deliver?(role: Role, letter: Letter, world: World): void;
   /** Runs every second. */
   tick?(world: World): void;
   /** The player's connection has ended. */

@@ -1,7 +1,11 @@
 import { Command } from '../../src/Core/Net/Command';
+import type { ItemData } from '../../src/Game/Config/Item/ItemData';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import type { NetItemExt } from '../../src/Game/Info/NetItem';
+import { drawDrop } from './drops';
 import { refuse } from './Refusal';
 import type { Role } from './Role';
+import type { World } from './World';
 
 /** A cost or reward: pairs of item id and count. */
 export type ItemAmount = readonly (readonly number[])[];
@@ -14,7 +18,7 @@ export interface BagItem {
   /** 1 in the bag, 3 worn. */
   t: number;
   p: number;
-  ext?: Record<string, unknown>;
+  ext?: NetItemExt;
 }
 
 export interface Belongings {
@@ -36,7 +40,6 @@ export const CURRENCIES: Record<number, string> = { 1: 'money', 2: 'gold', 7: 'j
 /** Instance ids of bag items begin here: currencies use their item id as instance id. */
 const FIRST_ITEM_ID = 100_000;
 const EQUIPMENT = 4;
-const IS_SHORT = 1030;
 
 export function newBelongings(): Belongings {
   return { currencies: { 1: 0, 2: 0, 7: 0, 9: 0, 12: 0 }, bag: [], nextItemId: FIRST_ITEM_ID };
@@ -54,7 +57,10 @@ export class Purse {
   private readonly rewards = new Map<number, number>();
   private changed = false;
 
-  constructor(private readonly role: Role) {}
+  constructor(
+    private readonly role: Role,
+    private readonly world: World,
+  ) {}
 
   count(sid: number): number {
     const { currencies, bag } = this.role.belongings;
@@ -71,7 +77,7 @@ export class Purse {
   /** Takes the cost, or refuses the request before anything is taken. */
   spend(cost: ItemAmount, times = 1): void {
     const whole = cost.map(([sid, c]) => [sid, c * times]);
-    if (!this.covers(whole)) refuse(IS_SHORT);
+    if (!this.covers(whole)) refuse('物品不足');
     for (const [sid, c] of whole) if (c > 0) this.take(sid, c);
   }
 
@@ -80,9 +86,20 @@ export class Purse {
     for (const [sid, count] of reward) {
       const c = count * times;
       if (c <= 0) continue;
+      if (this.openBoxes(sid, c, quiet)) continue;
       this.put(sid, c);
       if (!quiet) this.rewards.set(sid, (this.rewards.get(sid) ?? 0) + c);
     }
+  }
+
+  /** Boxes with something by chance are opened as they are given. */
+  private openBoxes(sid: number, count: number, quiet: boolean): boolean {
+    const row = ItemCfg.ins.getData(sid);
+    if (row?.fun_script !== 'RandomItem') return false;
+    for (let box = 0; box < count; box++) {
+      this.grant(drawDrop(Number(row.fun_para), this.role, this.world), { quiet });
+    }
+    return true;
   }
 
   /** Says that an item of the bag, or one that is worn, has changed in another way than its count. */
@@ -115,9 +132,15 @@ export class Purse {
   }
 
   tellRewards(push: Push): void {
-    if (this.rewards.size === 0) return;
-    push(Command.GiveAwardResp, { list: [...this.rewards].map(([sid, c]) => ({ sid, c })) });
+    const rewards = this.takeRewards();
+    if (rewards.length > 0) push(Command.GiveAwardResp, { list: rewards.map(([sid, c]) => ({ sid, c })) });
+  }
+
+  /** The rewards to show, for a reply that shows them by itself. */
+  takeRewards(): ItemAmount {
+    const rewards = [...this.rewards];
     this.rewards.clear();
+    return rewards;
   }
 
   private take(sid: number, count: number): void {
@@ -147,7 +170,7 @@ export class Purse {
     const row = ItemCfg.ins.getData(sid);
     if (!row) throw new Error(`there is no item ${sid}`);
     if (row.type === EQUIPMENT) {
-      for (let piece = 0; piece < count; piece++) this.add(sid, 1);
+      for (let piece = 0; piece < count; piece++) this.add(sid, 1, this.forge(row));
       return;
     }
     const stack = belongings.bag.find(item => item.sid === sid);
@@ -159,9 +182,15 @@ export class Purse {
     this.touch(stack);
   }
 
-  private add(sid: number, c: number): void {
+  /** What makes a new piece of equipment its own. */
+  private forge(row: ItemData): NetItemExt {
+    const gifts = this.world.features.map(feature => feature.forge?.(row, this.role, this.world));
+    return Object.assign({}, ...gifts);
+  }
+
+  private add(sid: number, c: number, ext?: NetItemExt): void {
     const { belongings } = this.role;
-    const item: BagItem = { id: belongings.nextItemId++, sid, c, t: 1, p: 0 };
+    const item: BagItem = { id: belongings.nextItemId++, sid, c, t: 1, p: 0, ...(ext && { ext }) };
     belongings.bag.push(item);
     this.touch(item);
   }

@@ -1,12 +1,15 @@
+import { idOfText } from './texts';
+
 /** Ends a request: the player is told why, and nothing has changed. */
 export class Refusal extends Error {
-  /** A text id of the language table, or a text of its own. */
+  /** The id of a text or, easier to read, the text in Chinese. */
   constructor(readonly reason: number | string) {
     super(`refused: ${reason}`);
   }
 
   get body(): object {
-    return typeof this.reason === 'number' ? { errCode: this.reason } : { errCode: -1, errMsg: this.reason };
+    const id = typeof this.reason === 'number' ? this.reason : idOfText(this.reason);
+    return id ? { errCode: id } : { errCode: -1, errMsg: this.reason };
   }
 }
 

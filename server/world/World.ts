@@ -1,8 +1,12 @@
 import { randomInt } from 'node:crypto';
 import type { Command } from '../../src/Core/Net/Command';
+import type { LoginRespData } from '../../src/Game/Manager/LoginRespData';
+import { Switches } from '../net/Switches';
 import { Call } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';
+import type { Letter } from './Letter';
+import { merge } from './maps';
 import type { Role } from './Role';
 import type { Store } from './Store';
 
@@ -10,6 +14,8 @@ import type { Store } from './Store';
 export interface Presence {
   readonly role: Role;
   send(cmd: Command, body: object): void;
+  /** Ends the connection the hard way, as a lost network does. */
+  drop(): void;
 }
 
 /** What all players share. Features declare their parts of it in their own files. */
@@ -23,15 +29,18 @@ const FIRST_ROLE_ID = 10_001;
 /** The state of the game: every role, who is online, the time, and what all players share. */
 export class World {
   readonly clock = new Clock();
+  readonly switches = new Switches();
   readonly common: Common;
   private readonly roles = new Map<string, Role>();
   private readonly online = new Map<number, Presence>();
+  private plans: { at: number; run: () => void }[] = [];
 
   constructor(
     private readonly store: Store,
     readonly features: readonly Feature[],
   ) {
-    this.common = (store.read(COMMON) as Common | null) ?? { nextRoleId: FIRST_ROLE_ID };
+    this.common = (store.read(COMMON) ?? { nextRoleId: FIRST_ROLE_ID }) as Common;
+    for (const feature of features) addMissing(this.common, feature.common ?? {}, make => make(this));
     for (const name of store.names()) {
       if (name.startsWith('role ')) this.roles.set(name, this.complete(store.read(name) as Role));
     }
@@ -59,6 +68,13 @@ export class World {
 
   findRole(rid: number): Role | null {
     return this.allRoles.find(role => role.rid === rid) ?? null;
+  }
+
+  /** Everything that the player is told of a role at login, from all features. */
+  describe(role: Role): LoginRespData {
+    const all = {};
+    for (const feature of this.features) merge(all, feature.login?.(role, this) ?? {});
+    return all as LoginRespData;
   }
 
   /** Writes a role down. Whoever changes one outside a call says so. */
@@ -95,9 +111,15 @@ export class World {
   happen(role: Role, event: (call: Call) => void): void {
     const call = new Call(this, role);
     event(call);
+    call.settle();
     this.save(role);
     const presence = this.presenceOf(role.rid);
     if (presence) call.finish((cmd, body) => presence.send(cmd, body));
+  }
+
+  /** Sends a mail. */
+  write(role: Role, letter: Letter): void {
+    for (const feature of this.features) feature.deliver?.(role, letter, this);
   }
 
   // Time
@@ -111,14 +133,30 @@ export class World {
     return true;
   }
 
+  /** The same for a role whose player is online and is told of it. */
+  renew(role: Role): void {
+    if (!this.refresh(role)) return;
+    this.happen(role, call => {
+      for (const feature of this.features) feature.tellNewDay?.(call);
+    });
+  }
+
   tick(): void {
-    for (const { role } of this.present) {
-      if (!this.refresh(role)) continue;
-      this.happen(role, call => {
-        for (const feature of this.features) feature.tellNewDay?.(call);
-      });
-    }
+    for (const { role } of this.present) this.renew(role);
     for (const feature of this.features) feature.tick?.(this);
+    this.runPlans();
+  }
+
+  /** Lets something happen in so many milliseconds. It is forgotten when the server stops. */
+  after(time: number, run: () => void): void {
+    this.plans.push({ at: this.clock.now() + time, run });
+  }
+
+  private runPlans(): void {
+    const now = this.clock.now();
+    const due = this.plans.filter(({ at }) => at <= now);
+    this.plans = this.plans.filter(({ at }) => at > now);
+    for (const { run } of due) run();
   }
 
   /** Uniform in [0, 1). */
@@ -126,15 +164,21 @@ export class World {
     return randomInt(2 ** 32) / 2 ** 32;
   }
 
+  /** One of a list, each as often as its weight says. */
+  pick<Item>(list: readonly Item[], weightOf: (item: Item) => number = () => 1): Item | undefined {
+    let drawn = this.random() * list.reduce((sum, item) => sum + weightOf(item), 0);
+    return list.find(item => (drawn -= weightOf(item)) < 0);
+  }
+
   private complete(role: Role): Role {
-    for (const feature of this.features) {
-      for (const [part, make] of Object.entries(feature.parts ?? {})) {
-        const parts = role as unknown as Record<string, unknown>;
-        parts[part] ??= make(role, this);
-      }
-    }
+    for (const feature of this.features) addMissing(role, feature.parts ?? {}, make => make(role, this));
     return role;
   }
+}
+
+function addMissing<Make>(whole: object, parts: Record<string, Make>, run: (make: Make) => unknown): void {
+  const known = whole as Record<string, unknown>;
+  for (const [part, make] of Object.entries(parts)) known[part] ??= run(make);
 }
 
 function keyOf(account: string, serverId: number): string {

@@ -1,11 +1,9 @@
 // Runs before any package is installed, so it uses nothing but Node.js.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
-const installed = `${root}node_modules/.installed-for`;
 
 /** Runs a command of the project and ends the process if it fails. */
 export function run(command, args, options = {}) {
@@ -14,14 +12,12 @@ export function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Installs the packages that the lock file names, unless they are there. */
+/** Installs the packages that the lock file names, where they are missing or older than it. */
 export function installPackages() {
-  const lock = createHash('sha256')
-    .update(readFileSync(`${root}package-lock.json`))
-    .digest('hex');
-  if (existsSync(installed) && readFileSync(installed, 'utf8') === lock) return;
-  run('npm', ['ci', '--no-fund', '--no-audit']);
-  writeFileSync(installed, lock);
+  const age = file => statSync(`${root}${file}`, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  const installed = age('node_modules/.package-lock.json');
+  if (installed === 0) run('npm', ['ci', '--no-fund', '--no-audit']);
+  else if (installed < age('package-lock.json')) run('npm', ['install', '--no-fund', '--no-audit']);
 }
 
 /** Builds the resources that have changed since the last time. */

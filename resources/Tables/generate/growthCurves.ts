@@ -30,7 +30,7 @@ export const SLOT_STAGE = 5;
 export const slotValue = (level: number) =>
   level === 0 ? 0 : Math.max(level + 1, Math.round(equipmentAttack(3 + level / 3) / 6));
 
-export const slotOre = (level: number) => Math.round(7 * 1.115 ** level);
+export const slotOre = (level: number) => Math.round(3 * 1.145 ** level);
 export const slotGold = (level: number) => round2(100 * 1.12 ** level);
 
 // --- Refining ------------------------------------------------------------------------------------------------

@@ -46,12 +46,17 @@ export const qualities = [1, 2, 3, 4, 5, 6];
 export const pieceId = (kind: Kind, quality: number) => 60000 + 10 * kind.id + quality;
 
 export function tables() {
-  const pieces = kinds.flatMap(kind => qualities.map(quality => ({ kind, quality, id: pieceId(kind, quality) })));
+  const pieces = kinds.flatMap(kind =>
+    qualities.map(quality => ({ kind, quality, id: pieceId(kind, quality) })),
+  );
   return {
     fabao: pieces.flatMap(pieceRows),
     refine: pieces.flatMap(refineRows),
     qianghua: kinds.flatMap(slotRows),
-    entry: [...kinds.flatMap(stageEntries), ...readSheet<Affix>('growth/source/affixes').flatMap(affixEntries)],
+    entry: [
+      ...kinds.flatMap(stageEntries),
+      ...readSheet<Affix>('growth/source/affixes').flatMap(affixEntries),
+    ],
   };
 }
 
@@ -155,6 +160,14 @@ function affixEntries({ id, special, name, ranges, attr, amount, step }: Affix) 
     .slice(1)
     .map(tier => {
       const param = amount * (1 + step * (tier - 1));
-      return { id: pool(tier) + id, name: fill(name, param), type: 1, group: pool(0) + id, ranges, attr, param };
+      return {
+        id: pool(tier) + id,
+        name: fill(name, param),
+        type: 1,
+        group: pool(0) + id,
+        ranges,
+        attr,
+        param,
+      };
     });
 }

@@ -4,18 +4,18 @@ import { chapterGold, round2 } from './battleCurves';
 
 /** Shards in the daily store, by the hero's quality. */
 export const dailyShards: Readonly<Record<number, { count: number; priceType: number; price: number }>> = {
-  2: { count: 15, priceType: 1, price: 2000 },
-  3: { count: 12, priceType: 1, price: 4000 },
-  4: { count: 8, priceType: 2, price: 50 },
-  5: { count: 5, priceType: 2, price: 60 },
+  2: { count: 30, priceType: 1, price: 2500 },
+  3: { count: 24, priceType: 1, price: 5000 },
+  4: { count: 20, priceType: 1, price: 10000 },
+  5: { count: 15, priceType: 2, price: 80 },
 };
 
 /** Shards for exchange coins, by quality; five purchases a week. */
 export const exchangeShards: Readonly<Record<number, { count: number; price: number }>> = {
-  2: { count: 15, price: 30 },
-  3: { count: 12, price: 40 },
-  4: { count: 8, price: 50 },
-  5: { count: 5, price: 60 },
+  2: { count: 30, price: 30 },
+  3: { count: 24, price: 35 },
+  4: { count: 20, price: 40 },
+  5: { count: 15, price: 50 },
 };
 
 /** What a good of the gold store gives to a player of a chapter who buys so many hours of patrol. */
@@ -39,17 +39,17 @@ interface Chance {
 }
 
 export const recruitChances: readonly Chance[] = [
-  { quality: 2, first: 62, last: 46, shards: [10, 16] },
-  { quality: 3, first: 24, last: 31, shards: [8, 12] },
-  { quality: 4, first: 3.6, last: 11, shards: [6, 9] },
-  { quality: 5, first: 0.4, last: 2, shards: [4, 6] },
+  { quality: 2, first: 62, last: 46, shards: [20, 30] },
+  { quality: 3, first: 24, last: 31, shards: [16, 24] },
+  { quality: 4, first: 3.6, last: 11, shards: [14, 20] },
+  { quality: 5, first: 0.4, last: 2, shards: [12, 18] },
 ];
 
 export const advancedChances: readonly Chance[] = [
-  { quality: 3, first: 66, last: 50, shards: [20, 30] },
-  { quality: 4, first: 30, last: 40, shards: [14, 20] },
-  { quality: 5, first: 4, last: 10, shards: [10, 14] },
+  { quality: 3, first: 66, last: 50, shards: [36, 50] },
+  { quality: 4, first: 30, last: 40, shards: [30, 40] },
+  { quality: 5, first: 4, last: 10, shards: [24, 32] },
 ];
 
 /** The rest are exchange coins. */
-export const coins: [number, number] = [15, 25];
+export const coins: [number, number] = [30, 50];

@@ -6,6 +6,11 @@ interface Hero {
   quality: number;
 }
 
+interface GoldGood {
+  id: number;
+  hours: number;
+}
+
 const GOLD = 1;
 const EXCHANGE_COIN = 12;
 const SHARDS_IN_LIMITED_PACK = 74;
@@ -19,11 +24,14 @@ const constants = new Map(readSheet('growth/constant').map(({ id, values }) => [
 /** Goods that there are for every hero, and gold, of which the same price buys more in later chapters. */
 export function tables() {
   return {
-    shop: [...heroes.map(dailyGood), ...goldGoods.map(goldGood)],
+    shop: [...heroes.map(dailyGood), ...readSheet<GoldGood>('shop/source/gold').map(goldGood)],
     funcShop: heroes.map(exchangeGood),
     payLimitPack: heroes.filter(({ quality }) => quality >= 3).map(limitedPack),
   };
 }
+
+/** The places 4 to 6 of the daily store are for fine, rare and better heroes. */
+const placeOf = (quality: number) => Math.min(quality + 2, 6);
 
 function dailyGood({ id, quality }: Hero) {
   const { count, priceType, price } = dailyShards[quality];
@@ -32,8 +40,7 @@ function dailyGood({ id, quality }: Hero) {
     langNameId: 400000 + id,
     background: priceType === GOLD ? 'card_blue' : 'card_yellow',
     type: 1,
-    // Legends stand among the epic ones.
-    kind: Math.min(quality, 4),
+    kind: placeOf(quality),
     priceType,
     price,
     limitNum: 1,
@@ -42,13 +49,7 @@ function dailyGood({ id, quality }: Hero) {
   };
 }
 
-const goldGoods = [
-  { id: 3001, langNameId: 398001, background: 'card_green', icon: 'gold1', priceType: 3, limitNum: 2, free: 1, hours: 2 },
-  { id: 3002, langNameId: 398002, background: 'card_blue', icon: 'gold2', priceType: 2, price: 50, limitNum: 5, hours: 4 },
-  { id: 3003, langNameId: 398003, background: 'card_yellow', icon: 'gold3', priceType: 2, price: 200, limitNum: 5, hours: 18 },
-];
-
-function goldGood({ hours, ...good }: (typeof goldGoods)[number]) {
+function goldGood({ hours, ...good }: GoldGood) {
   const amounts = Array.from({ length: CHAPTERS }, (_, index) => goldFor(hours, index + 1));
   const [itemCount] = amounts;
   return { ...good, type: 3, itemId: GOLD, itemCount, moneyAdd: amounts.map(amount => amount - itemCount) };

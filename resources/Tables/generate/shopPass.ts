@@ -25,7 +25,7 @@ interface Day {
 const LEVELS = 40;
 const SHARDS = 15;
 
-/** Half a day's most experience, so that somebody who plays every other day ends a season of six weeks. */
+/** A point of stamina brings one of experience: a level takes a good day, and a season has forty-two. */
 const LEVEL_EXP = 250;
 
 const pattern = readSheet<Level>('shop/source/pass');
@@ -36,7 +36,13 @@ export function tables() {
   return {
     payToken: seasons.flatMap(passRows),
     payWeek: seasons.flatMap(({ id }) =>
-      week.map(({ day, free, paid }) => ({ id: id * 10 + day, group: id, day, payItem1: free, payItem2: paid })),
+      week.map(({ day, free, paid }) => ({
+        id: id * 10 + day,
+        group: id,
+        day,
+        payItem1: free,
+        payItem2: paid,
+      })),
     ),
   };
 }

@@ -32,7 +32,10 @@ const levels = Array.from({ length: RECRUIT_LEVELS }, (_, index) => index + 1);
  */
 export function tables() {
   return {
-    lottery: recruits.flatMap(recruit => [...levels.map(level => levelRow(recruit, level)), videoRow(recruit)]),
+    lottery: recruits.flatMap(recruit => [
+      ...levels.map(level => levelRow(recruit, level)),
+      videoRow(recruit),
+    ]),
     drop: [
       { id: COIN_GROUP, groupId: COIN_GROUP, itemId: EXCHANGE_COIN, ...anyLevel, ...between(coins), rand: 1 },
       ...recruits.flatMap(recruit => recruit.chances.flatMap(chance => shardRows(recruit, chance))),
@@ -68,11 +71,23 @@ function levelRow(recruit: Recruit, level: number) {
   };
 }
 
-const videoRow = ({ type, videos }: Recruit) => ({ id: type * 100, lotteryType: type, type: 2, dayLimit: videos });
+const videoRow = ({ type, videos }: Recruit) => ({
+  id: type * 100,
+  lotteryType: type,
+  type: 2,
+  dayLimit: videos,
+});
 
 function shardRows(recruit: Recruit, { quality, shards }: Recruit['chances'][number]) {
   const groupId = groupOf(recruit, quality);
   return heroes
     .filter(hero => hero.quality === quality)
-    .map(({ id }) => ({ id: groupId * 1000 + id, groupId, itemId: id, ...anyLevel, ...between(shards), rand: 1 }));
+    .map(({ id }) => ({
+      id: groupId * 1000 + id,
+      groupId,
+      itemId: id,
+      ...anyLevel,
+      ...between(shards),
+      rand: 1,
+    }));
 }

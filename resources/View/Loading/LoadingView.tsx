@@ -1,4 +1,4 @@
-import { Box, HealthAdvice, Picture, PictureButton, Progress, Screen, Text } from '#view';
+import { HealthAdvice, Picture, PictureButton, Progress, Screen, Text } from '#view';
 
 /** The first thing that a player sees. */
 export default (
@@ -12,16 +12,14 @@ export default (
       y={560}
       scale={0.85}
     />
-    <Box width={720} height={330} pin={{ bottom: 0 }} y={-475}>
-      <Picture frame="Atlas/General/fade" width={720} height={330} />
-      <Progress name="progressBar" kind="yellow" width={600} height={38} top={100}>
-        <Text name="txtLoading" size={25} outline y={44}>
-          正在加载中
-        </Text>
-        <Text name="txtProgress" size={20} outline />
-      </Progress>
-      <HealthAdvice bottom={62} />
-      <Text name="copyright" size={16} outline outlineWidth={2} bottom={22} />
-    </Box>
+    <Picture frame="Atlas/General/fade" width={720} height={330} pin={{ bottom: 0 }} y={-475} />
+    <Progress name="progressBar" kind="yellow" width={600} height={38} pin={{ bottom: 192 }} y={-429}>
+      <Text name="txtLoading" size={25} outline y={44}>
+        正在加载中
+      </Text>
+      <Text name="txtProgress" size={20} outline />
+    </Progress>
+    <HealthAdvice pin={{ bottom: 62 }} y={-518} />
+    <Text name="copyright" size={16} outline outlineWidth={2} pin={{ bottom: 22 }} y={-608} />
   </Screen>
 );

@@ -1,4 +1,4 @@
-import { Box, Button, HealthAdvice, Picture, PictureButton, Row, Screen, Text } from '#view';
+import { Button, HealthAdvice, Picture, PictureButton, Row, Screen, Text } from '#view';
 
 /** The chosen server and the way into the game. */
 export default (
@@ -26,10 +26,8 @@ export default (
       <Picture frame="Atlas/General/arrow_right" width={36} height={36} right={20} />
     </Picture>
     <Button name="btnLogin" kind="yellow" label="开始游戏" width={320} height={106} y={-336} />
-    <Box width={720} height={220} pin={{ bottom: 0 }} y={-530}>
-      <Picture frame="Atlas/General/fade" width={720} height={220} />
-      <HealthAdvice bottom={62} />
-      <Text name="copyright" size={16} outline outlineWidth={2} bottom={22} />
-    </Box>
+    <Picture frame="Atlas/General/fade" width={720} height={220} pin={{ bottom: 0 }} y={-530} />
+    <HealthAdvice pin={{ bottom: 62 }} y={-518} />
+    <Text name="copyright" size={16} outline outlineWidth={2} pin={{ bottom: 22 }} y={-608} />
   </Screen>
 );

@@ -21,6 +21,10 @@ export class ClassUtils {
     return ClassUtils.names.get(type as AnyClass) ?? '';
   }
 
+  static getNames(): string[] {
+    return [...ClassUtils.classes.keys()];
+  }
+
   static getClassByName<T extends AnyClass = AnyClass>(name: string): T | null {
     return (ClassUtils.classes.get(name) as T | undefined) ?? null;
   }

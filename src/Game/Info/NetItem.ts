@@ -1,5 +1,5 @@
 /** Costs and rewards: pairs of item id and count. */
-export type ItemAmount = number[][];
+export type ItemAmount = readonly (readonly number[])[];
 
 /** What makes a piece of equipment its own. */
 export interface NetItemExt {

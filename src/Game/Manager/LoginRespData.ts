@@ -31,6 +31,12 @@ export interface FbState {
   raws: number[];
 }
 
+/** The row of the table chapterCorrection that is in force for a chapter. */
+export interface ChapterCorrectionState {
+  id: number;
+  cid: number;
+}
+
 export interface CurrencyState {
   jade: number;
   /** Guild currency. */
@@ -76,22 +82,28 @@ export interface FashionState {
   l: { id: number; lv: number }[];
 }
 
-/** Something that is sold in limited numbers. */
-export interface SoldState {
+/** How often something was bought. */
+export interface Bought {
   id: number;
   c: number;
+}
+
+/** A good of the store. */
+export interface ShopEntry extends Bought {
+  /** When one that is used up can be had again. */
   time: number;
 }
 
 export interface ShopState {
   /** Refreshes used today. */
   rc: number;
-  t1: SoldState[];
-  t2: SoldState[];
-  t3: SoldState[];
+  /** The goods of the day, the boxes, and the fixed goods. */
+  t1: ShopEntry[];
+  t2: ShopEntry[];
+  t3: ShopEntry[];
 }
 
-export interface ActivityState {
+export interface ActivityEntry {
   id: number;
   /** When it ends. */
   et: number;
@@ -99,50 +111,63 @@ export interface ActivityState {
 
 export interface PayCardState {
   id: number;
+  /** Above 0 once it was bought. */
   st: number;
+  /** The day it is in, and the last one whose gift was taken. */
   cday: number;
   rday: number;
 }
 
-export interface PayFirstState {
+export interface FirstPayState {
+  /** 0 not paid, 1 paid, 2 all days taken. */
   st: number;
+  /** The days whose gifts were taken, and today's number. */
   days: number[];
   cday: number;
 }
 
-export interface PayTokenState {
+export interface BattlePassState {
+  /** The season, which the weekly sign-in follows too. */
   group: number;
   lv: number;
   exp: number;
+  /** Experience gained today. */
   texp: number;
+  /** 1 once the advanced or the luxury track was bought. */
   pay1: number;
   pay2: number;
+  /** Levels taken on the free, the advanced and the luxury track. */
   l1: number[];
   l2: number[];
   l3: number[];
 }
 
-export interface PayWeekState {
+export interface WeekSignState {
   day: number;
   pay: number;
+  /** Days taken on the free and on the paid track. */
   l1: number[];
   l2: number[];
 }
 
-export interface PayFundState {
+export interface FundState {
   pay: number;
+  /** Chapters taken on the free and on the paid track. */
   l1: number[];
   l2: number[];
 }
 
 export interface PayState {
+  /** When the limited pack ends; 0 for none. */
   limitPack: number;
-  first: PayFirstState;
+  first: FirstPayState;
+  /** Everything that was ever paid. */
   total: number;
-  token: PayTokenState;
-  week: PayWeekState;
-  fund: PayFundState;
-  salePack: any[];
+  token: BattlePassState;
+  week: WeekSignState;
+  fund: FundState;
+  salePack?: Bought[];
+  /** Products whose bonus for the first purchase was given. */
   first_gold_ids: number[];
   card: PayCardState[];
 }
@@ -155,7 +180,7 @@ export interface PatrolState {
   chapter: number;
 }
 
-export interface TaskState {
+export interface TaskProgress {
   id: number;
   st: number;
   c: number;
@@ -168,7 +193,7 @@ export interface TaskActiveState {
 }
 
 export interface TaskListState {
-  tasks: TaskState[];
+  tasks: TaskProgress[];
   al: TaskActiveState[];
   t4?: number;
 }
@@ -187,12 +212,15 @@ export interface RoleGangState {
 }
 
 export interface SignInState {
+  /** When the last day was taken, 0 for never. */
   time: number;
   day: number;
+  /** 1 taken, 2 taken once more for a video. */
   status: number;
 }
 
 export interface OnlineRewardState {
+  /** Seconds online today. */
   second: number;
   ids: number[];
 }
@@ -202,54 +230,57 @@ export interface TeamTokenState {
   nt: number;
 }
 
-export interface CarnivalState {
+export interface CarnivalProgress {
+  /** 0 before the first. */
   round: number;
+  /** Points in this round. */
   am: number;
+  /** Goals whose reward was taken. */
   rwIds: number[];
+  /** 1 once the reward for the whole round was taken. */
   roundRw: number;
 }
 
 export interface GreatGiftState {
-  dl: any[];
-  wl: any[];
+  /** Packs of the day and of the week, and the ends of both. */
+  dl: Bought[];
+  wl: Bought[];
   ed: number;
   ew: number;
 }
 
-export interface DaySpState {
-  dl: any[];
+export interface DaySpecialState {
+  dl: Bought[];
   ed: number;
 }
 
 export interface PayDayGiftState {
+  /** The days reached in the two series. */
   day1: number;
   day2: number;
+  /** Paid today. */
   am: number;
   ids: number[];
   expire: number;
 }
 
 export interface PayGiftState {
+  /** Paid during the event. */
   am: number;
   ids: number[];
 }
 
-export interface ChapterGiftState {
+export interface ChapterGiftEntry {
   chapter: number;
   c: number;
 }
 
-export interface LotteryState {
+export interface LotteryInfo {
   lt: number;
   lv: number;
   exp: number;
   /** Draws today by the way of paying. */
   tdc: Record<string, number>;
-}
-
-export interface FuncShopState {
-  id: number;
-  c: number;
 }
 
 export interface LoginMoreData {
@@ -260,14 +291,14 @@ export interface LoginMoreData {
   signIn: SignInState;
   onlineReward: OnlineRewardState;
   teamToken: TeamTokenState;
-  carnival: CarnivalState;
+  carnival: CarnivalProgress;
   greatGift: GreatGiftState;
-  daySp: DaySpState;
+  daySp: DaySpecialState;
   payDayGift: PayDayGiftState;
   payGift: PayGiftState;
-  chapterGift: ChapterGiftState[];
-  lottery: LotteryState[];
-  funcShop: FuncShopState[];
+  chapterGift: ChapterGiftEntry[];
+  lottery: LotteryInfo[];
+  funcShop: Bought[];
 }
 
 export interface LoginRespData {
@@ -294,10 +325,10 @@ export interface LoginRespData {
   card: CardState[];
   pet: PetState[];
   shop: ShopState;
-  activity: ActivityState[];
+  activity: ActivityEntry[];
   pay: PayState;
   patrol: PatrolState;
-  chapterC: any[];
+  chapterC: ChapterCorrectionState[];
   task: TaskListState;
   gang: RoleGangState;
   cross: string;

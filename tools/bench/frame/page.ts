@@ -32,11 +32,15 @@ const contenders: Record<string, (f: number) => void> = {};
 }
 {
   const el = document.createElement('canvas'); document.body.append(el);
-  const r = await SceneRenderer.create(el); r.resize(720, 1280, 720, 1280);
-  const stage = new Stage(); const frame = new SpriteFrame(createPage(32, 32, canvas));
+  const r = await SceneRenderer.create(el); r.resize(720, 1280, 720, 1280); (window as any).R = r;
+  const stage = new Stage(); (window as any).S = stage; const frame = new SpriteFrame(createPage(32, 32, canvas));
   const list = Array.from({ length: N }, () => { const n = new Node(); n.setSize(32, 32); n.addComponent(OurSprite, { frame }); stage.addChild(n); return n; });
   contenders.ours = f => { for (let i = 0; i < N; i++) list[i].setPosition(X(i, f) - 360, Y(i, f) - 640); r.draw(stage); };
 }
+// SECT
+const sect: Record<string, number[]> = { paint: [], render: [], upload: [], drawCalls: [], clear: [] };
+const hook = (o: any, k: string, n: string) => { const f = o[k]; o[k] = function (...a: any[]) { const t = performance.now(); const r = f.apply(this, a); sect[n].push(performance.now() - t); return r; }; };
+if (location.hash) { const r = (window as any).R; hook(r.pixi, 'render', 'render'); hook(r, 'drawCalls', 'drawCalls'); hook(r.pixi.gl, 'bufferSubData', 'upload'); hook(r.pixi.gl, 'clear', 'clear'); hook(r.batch, 'begin', 'paint'); }
 const only = location.search.slice(1);
 const names = Object.keys(contenders).filter(n => !only || n === only);
 const times: Record<string, number[]> = Object.fromEntries(names.map(n => [n, []]));
@@ -46,4 +50,7 @@ for (let f = 0; f < 400; f++) for (const name of names) {
   const t = performance.now(); contenders[name](f); times[name].push(performance.now() - t);
 }
 const q = (a: number[], p: number) => Math.round(1000 * a.slice(60).sort((x, y) => x - y)[((a.length - 60) * p) | 0]);
-(window as any).result = Object.fromEntries(names.map(n => [n, [q(times[n], .1), q(times[n], .25), q(times[n], .5)]]));
+const R = (window as any).R; const { paint } = await import('../../../src/Engine/Draw/paint'); const tight: number[] = [];
+for (let i = 0; i < 1500; i++) { const t = performance.now(); R.batch.begin(R.view); paint((window as any).S, R.batch); R.batch.end(); tight.push(performance.now() - t); }
+times.tight = tight; names.push('tight');
+(window as any).result = Object.fromEntries([...names, ...(location.hash ? Object.keys(sect) : [])].map(n => [n, [q(times[n] ?? sect[n], .1), q(times[n] ?? sect[n], .25), q(times[n] ?? sect[n], .5)]]));

@@ -17,6 +17,8 @@ export function growthAt(chapter: number) {
   return {
     card: 1 + Math.round(1.4 * (chapter - 1)),
     king: 1 + 5 * (chapter - 1),
+    treasure,
+    skin,
     atk: weapon + chart + worn + equipmentAttack(chapter),
     dex: equipmentAttack(chapter),
     /** Stages, talents and the bonus for heroes of one element, and soul cards on average. */

@@ -16,7 +16,7 @@ export class LotteryData extends tableRow('lottery', {
   level: 'int',
   /** Completes the level. */
   exp: 'int',
-  /** Drop groups: the first for every draw, the second instead of it for every tenth. */
+  /** Drop groups in the order of `des`, whose chances choose one. */
   groupIds: 'ints?',
   /** The chances: quality, kind, chance as text. */
   des: 'stringLists',

@@ -6,7 +6,7 @@ export class ShopData extends tableRow('shop', {
   langNameId: 'int',
   name: 'string?',
   background: 'string',
-  /** Section: 1 the goods of the day, 2 boxes, 3 goods that are always there. */
+  /** Section: 1 the goods of the day, 3 those that are always there. */
   type: 'int?',
   /** Place in the goods of the day. A refresh draws one of those that share it. */
   kind: 'int?',
@@ -23,7 +23,6 @@ export class ShopData extends tableRow('shop', {
   limitNum: 'int',
   itemId: 'int',
   itemCount: 'int',
-  /** Minutes after which a box that is used up comes back. */
   boxRefreshTime: 'int?',
   /** Added to the count in chapter 1, 2 and so on. */
   moneyAdd: 'ints',

@@ -4,7 +4,7 @@ import { UIPanel } from '../../../Core/UI/UIPanel';
 import { UIViewRes } from '../../../Core/UI/UIViewRes';
 import { ClassUtils } from '../../../Core/Utils/ClassUtils';
 import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
-import { RichText } from '../../../Engine/Widgets/RichText';
+import { Label } from '../../../Engine/Widgets/Label';
 import type { LoginNotice } from '../../Manager/LoginData';
 
 /** The notice of the login centre; a touch closes it. */
@@ -17,7 +17,7 @@ export class NoticePanel extends UIPanel<LoginNotice> {
 
   protected override onShow(): void {
     const notice = this.getData();
-    this.part(RichText, 'root/scrollView/view/content/notice').text = notice ? notice.content : '暂无公告';
+    this.part(Label, 'root/scrollView/view/content/notice').text = notice ? notice.content : '暂无公告';
   }
 
   protected override onTouchEvenHandler(event: SceneTouch): void {

@@ -1,0 +1,45 @@
+import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import { BagType } from '../../src/Game/Info/NetItem';
+import type { Feature } from '../world/Feature';
+import { type ItemAmount, newBelongings, Purse } from '../world/Purse';
+import { refuse } from '../world/Refusal';
+
+/** What a new player owns: enough to strengthen the first heroes, the king, and to look into every mode. */
+const START: ItemAmount = [
+  // Gold and diamonds.
+  [1, 2000],
+  [2, 200],
+  // Tokens of the arena and of co-op.
+  [31, 2],
+  [32, 1],
+  // Royal seals, and shards of the first heroes.
+  [201, 30],
+  [102, 5],
+  [105, 5],
+  [108, 5],
+];
+
+/** Currencies and items. */
+export const bag: Feature = {
+  parts: {
+    belongings(role, world) {
+      role.belongings = newBelongings();
+      new Purse(role, world).grant(START, { quiet: true });
+      return role.belongings;
+    },
+  },
+
+  login: ({ belongings: { currencies, bag } }) => ({
+    money: currencies[1],
+    gold: currencies[2],
+    bag: bag.filter(item => item.t === BagType.Bag),
+    data: { currency: { jade: currencies[7], gcb: currencies[9], rp: currencies[12] } },
+  }),
+
+  orders: {
+    additem({ purse }, [id, count = '1']) {
+      if (!ItemCfg.ins.hasData(Number(id)) || !(Number(count) > 0)) refuse('additem 物品 数量');
+      purse.grant([[Number(id), Math.floor(Number(count))]]);
+    },
+  },
+};

@@ -1,0 +1,85 @@
+import { Command } from '../../src/Core/Net/Command';
+import { FuncShopCfg } from '../../src/Game/Config/FuncShopCfg';
+import type { FuncShopData } from '../../src/Game/Config/Item/FuncShopData';
+import type { Bought } from '../../src/Game/Manager/LoginRespData';
+import type { Feature } from '../world/Feature';
+import { refuse } from '../world/Refusal';
+import type { Role } from '../world/Role';
+import { read } from '../world/read';
+import type { World } from '../world/World';
+import { guildLevelOf } from './guilds';
+import { gradeAt } from './ladder';
+
+declare module '../world/Role' {
+  interface Role {
+    /** Purchases in the function shops since the last reset, by good. */
+    funcShops: Record<number, number>;
+  }
+}
+
+enum Shop {
+  Arena = 1,
+  Guild,
+  Exchange,
+}
+
+enum Limit {
+  None,
+  Day,
+  Week,
+}
+
+const MOST_AT_ONCE = 10_000;
+
+/** The shops of the arena, of the guild, and the exchange of heroes. */
+export const funcShops: Feature = {
+  parts: {
+    funcShops: () => ({}),
+  },
+
+  login: ({ funcShops }) => ({ data: { funcShop: allCounts(funcShops) } }),
+
+  newDay({ funcShops, day }, { clock }) {
+    const isNewWeek = clock.week() !== clock.week(day);
+    for (const { id, limitType } of FuncShopCfg.ins.list) {
+      if (limitType === Limit.Day || isNewWeek) delete funcShops[id];
+    }
+  },
+
+  tellNewDay: call => call.push(Command.FuncShonInfoResp, { funcShop: allCounts(call.role.funcShops) }),
+
+  commands: {
+    [Command.FuncShopBuyReq](call, body) {
+      const { role, purse, world } = call;
+      const good = FuncShopCfg.ins.getData(read.int(body, 'id')) ?? refuse('商品已经下架');
+      const num = read.int(body, 'num', 1, MOST_AT_ONCE);
+      const made = role.funcShops[good.id] ?? 0;
+      if (isLocked(good, role, world)) refuse('商品尚未解锁');
+      if (good.limitType !== Limit.None && made + num > good.limitNum) refuse('超出限购次数');
+      purse.spend([[good.currency, priceOf(good, made, num)]]);
+      purse.grant([[good.itemId, good.itemCount]], { times: num });
+      role.funcShops[good.id] = made + num;
+      call.note('buyFuncGoods', num, good.type);
+      return { id: good.id, c: made + num };
+    },
+  },
+};
+
+/** Those without a purchase too, so that the client forgets what it knew of them. */
+function allCounts(counts: Readonly<Record<number, number>>): Bought[] {
+  return FuncShopCfg.ins.list.map(({ id }) => ({ id, c: counts[id] ?? 0 }));
+}
+
+/** The first purchases of the period may be cheaper. */
+function priceOf(good: FuncShopData, made: number, num: number): number {
+  const { price, discount, discountPrice, discountLimit } = good;
+  const left = discountLimit === 0 ? num : Math.max(0, discountLimit - made);
+  const cheap = discount === 0 ? 0 : Math.min(num, left);
+  return cheap * discountPrice + (num - cheap) * price;
+}
+
+function isLocked({ type, limit, itemId }: FuncShopData, role: Role, world: World): boolean {
+  if (type === Shop.Arena) return gradeAt(role.arena.points) < limit;
+  if (type === Shop.Guild) return guildLevelOf(role, world) < limit;
+  return type === Shop.Exchange && !role.cards.some(({ id }) => id === itemId);
+}

@@ -1,0 +1,108 @@
+import { Command } from '../../src/Core/Net/Command';
+import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import type { PowerState } from '../../src/Game/Manager/LoginRespData';
+import type { Call } from '../world/Call';
+import type { Feature } from '../world/Feature';
+import { privilegeOf } from '../world/privileges';
+import { refuse } from '../world/Refusal';
+import type { Role } from '../world/Role';
+import { read } from '../world/read';
+import type { World } from '../world/World';
+
+declare module '../world/Role' {
+  interface Role {
+    power: PowerState;
+  }
+}
+
+const DIAMOND = 2;
+const MOST = 2;
+const FOR_DIAMONDS = 8;
+const FOR_VIDEO = 9;
+const NONE_LEFT = 1007;
+
+/** Milliseconds in which a point comes back. */
+const RECOVERY = 5 * 60 * 1000;
+
+/** Stamina: what entries cost, and what time, diamonds and videos bring back. */
+export const power: Feature = {
+  parts: {
+    power: () => ({ v: ConstantCfg.ins.getValue(MOST), bc: 0, vc: 0, it: 0 }),
+  },
+
+  login(role, world) {
+    recover(role, world);
+    return { power: role.power };
+  },
+
+  newDay({ power }) {
+    power.bc = 0;
+    power.vc = 0;
+  },
+
+  tellNewDay: tellPower,
+
+  tick(world) {
+    for (const { role } of world.present) {
+      if (role.power.it !== 0 && role.power.it <= world.clock.now()) world.happen(role, tellPower);
+    }
+  },
+
+  commands: {
+    [Command.PowerBuyReq](call, body) {
+      const { power } = call.role;
+      const byVideo = read.int(body, 't', 0, 1) === 1;
+      const [times, amount, price] = ConstantCfg.ins.getValues(byVideo ? FOR_VIDEO : FOR_DIAMONDS)!;
+      if ((byVideo ? power.vc : power.bc) >= times) refuse(NONE_LEFT);
+      if (byVideo) {
+        power.vc++;
+      } else {
+        call.purse.spend([[DIAMOND, price]]);
+        power.bc++;
+      }
+      addPower(call, amount);
+      call.note('buyPower');
+      return undefined;
+    },
+  },
+
+  orders: {
+    power: (call, [amount]) => addPower(call, Number(amount) || 0),
+  },
+};
+
+/** Takes stamina, or refuses the request. */
+export function spendPower(call: Call, amount: number): void {
+  if (amount <= 0) return;
+  recover(call.role, call.world);
+  const { power } = call.role;
+  if (power.v < amount) refuse('体力不足');
+  power.v -= amount;
+  tellPower(call);
+  call.note('spendPower', amount);
+}
+
+/** Gives stamina, also above what time brings back. */
+export function addPower(call: Call, amount: number): void {
+  recover(call.role, call.world);
+  call.role.power.v = Math.max(call.role.power.v + amount, 0);
+  tellPower(call);
+}
+
+function tellPower(call: Call): void {
+  recover(call.role, call.world);
+  call.push(Command.PowerChangeResp, { power: { ...call.role.power } });
+}
+
+/** Brings back what time has brought since the last look. */
+function recover(role: Role, world: World): void {
+  const { power } = role;
+  const now = world.clock.now();
+  const most = ConstantCfg.ins.getValue(MOST) + privilegeOf(role, 'powerMax', world);
+  while (power.v < most && power.it !== 0 && power.it <= now) {
+    power.v++;
+    power.it += RECOVERY;
+  }
+  if (power.v >= most) power.it = 0;
+  else if (power.it === 0) power.it = now + RECOVERY;
+}

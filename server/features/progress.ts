@@ -1,0 +1,308 @@
+import { Command } from '../../src/Core/Net/Command';
+import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
+import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
+import type { ChapterData } from '../../src/Game/Config/Item/ChapterData';
+import { ItemType } from '../../src/Game/Config/Item/ItemType';
+import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import type { FbTypeState } from '../../src/Game/Manager/LoginRespData';
+import type { Call } from '../world/Call';
+import type { Feature } from '../world/Feature';
+import { mainChapter } from '../world/mainChapter';
+import type { ItemAmount } from '../world/Purse';
+import { privilegeOf } from '../world/privileges';
+import { refuse } from '../world/Refusal';
+import type { Role } from '../world/Role';
+import { read } from '../world/read';
+import type { World } from '../world/World';
+import { endMatch } from './arena';
+import { endHunt } from './guildWork';
+import { spendPower } from './power';
+
+interface BattleEnd {
+  sid: number;
+  win: number;
+  list: { sid: number; c: number }[];
+  ap: number;
+}
+
+interface Progress {
+  /** How far the role is in each type of chapter, and what it has used today. */
+  types: FbTypeState[];
+  /** The furthest wave of the main story, and the waves whose box was taken. */
+  maxRound: number;
+  boxes: number[];
+  /** The chapter whose entry was paid and whose battle has not ended; 0 for none. */
+  entered: number;
+  lastEnd: BattleEnd | null;
+  /** Whether its rewards were given a second time. */
+  isDoubled: boolean;
+}
+
+declare module '../world/Role' {
+  interface Role {
+    progress: Progress;
+  }
+}
+
+declare module '../world/World' {
+  interface Common {
+    corrections: { id: number; cid: number }[];
+  }
+}
+
+const MAIN_STORY = 1;
+const CO_OP = 2;
+const ARENA = 6;
+const GUILD_BOSS = 9;
+
+const NO_BATTLES_LEFT = 1011;
+const NO_SWEEPS_LEFT = 1016;
+/** Ends a request without a word to the player. */
+const SILENT = 3;
+
+/** Chapters of all kinds: entries, battles, their rewards, sweeps, and the boxes of the main story. */
+export const progress: Feature = {
+  parts: {
+    progress: () => ({
+      types: firstChapters().map(({ type, id }) => ({ t: type, sid: id, pid: 0, sweep: 0, times: 0 })),
+      ...{ maxRound: 0, boxes: [], entered: 0, lastEnd: null, isDoubled: false },
+    }),
+  },
+
+  common: {
+    corrections: () => [],
+  },
+
+  login: ({ progress }, world) => ({
+    fb: { tl: progress.types, maxRound: progress.maxRound, raws: progress.boxes },
+    chapterC: world.common.corrections,
+  }),
+
+  newDay({ progress }) {
+    for (const state of progress.types) {
+      state.sweep = 0;
+      state.times = 0;
+    }
+  },
+
+  tellNewDay(call) {
+    for (const { t } of call.role.progress.types) if (ChapterCfg.ins.isDungeonType(t)) tellType(call, t);
+  },
+
+  commands: {
+    [Command.FbStartReq](call, body) {
+      const chapter = chapterOf(read.int(body, 'sid'));
+      if (chapter.roleCount > 1) refuse('请先组队');
+      if (!isOpen(call.role, chapter)) refuse('尚未解锁');
+      if (chapter.type === ARENA && !call.role.arena.rival) refuse('请先选择对手');
+      if (chapter.type === GUILD_BOSS && !call.world.describe(call.role).gang.gid) refuse('请先加入公会');
+      payEntry(call, chapter);
+      enterBattle(call.role, chapter);
+      return {};
+    },
+
+    [Command.FbEndReq](call, body) {
+      const chapter = chapterOf(read.int(body, 'sid'));
+      const { progress } = call.role;
+      if (progress.entered !== chapter.id) return repeatEnd(progress, chapter);
+      progress.entered = 0;
+      progress.isDoubled = false;
+      progress.lastEnd =
+        chapter.type === GUILD_BOSS
+          ? endHuntBattle(call, chapter, read.int(body, 'round', 1), read.int(body, 'harm'))
+          : endBattle(call, chapter, read.int(body, 'win', 0, 1) === 1);
+      return progress.lastEnd;
+    },
+
+    [Command.FbAwardReq](call, body) {
+      const { lastEnd, isDoubled } = call.role.progress;
+      const chapter = chapterOf(read.int(body, 'sid'));
+      const isAllowed =
+        [MAIN_STORY, CO_OP].includes(chapter.type) && privilegeOf(call.role, 'fbDouble', call.world) === 1;
+      if (lastEnd?.sid !== chapter.id || isDoubled || !isAllowed) return refuse(SILENT);
+      call.role.progress.isDoubled = true;
+      call.purse.grant(lastEnd.list.map(({ sid, c }) => [sid, c]));
+      return undefined;
+    },
+
+    [Command.FbSweepReq](call, body) {
+      const chapter = chapterOf(read.int(body, 'sid'));
+      const state = typeOf(call.role, chapter.type);
+      if (chapter.type === GUILD_BOSS || state?.pid !== chapter.id) return refuse('通关后才能快速领取');
+      spendSweep(call, chapter);
+      spendPower(call, chapter.vit);
+      call.purse.grant(chapter.reward1);
+      call.note('sweep', 1, chapter.type);
+      return undefined;
+    },
+
+    [Command.FbMaxRoundReq]({ role }, body) {
+      const round = ChapterRoundCfg.ins.getData(read.int(body, 'maxRound'));
+      if (round && isReached(role, round.chapterId)) reachRound(role, round.id);
+      return undefined;
+    },
+
+    [Command.RoundBoxReq]({ role, purse }, body) {
+      const id = read.int(body, 'id');
+      const due = ChapterRoundCfg.ins.list.filter(
+        round => (id === 0 || round.id === id) && hasBox(role, round.id),
+      );
+      if (due.length === 0) refuse('没有可领取的奖励');
+      role.progress.boxes.push(...due.map(round => round.id));
+      purse.grant(due.flatMap(round => round.box));
+      return { raws: role.progress.boxes };
+    },
+
+    [Command.FbKillMonsterReq](call, body) {
+      call.note('kill', read.int(body, 'mc', 1, 10_000));
+      return undefined;
+    },
+  },
+
+  orders: {
+    chapter(call, [id]) {
+      const chapter = ChapterCfg.ins.getData(Number(id));
+      if (chapter?.type !== MAIN_STORY) return refuse('没有这个章节');
+      const state = typeOf(call.role, MAIN_STORY)!;
+      state.sid = chapter.id;
+      state.pid = chapter.id - 1;
+      tellType(call, MAIN_STORY);
+    },
+
+    correct({ world }, [id, chapter]) {
+      world.common.corrections = id ? [{ id: Number(id), cid: Number(chapter) }] : [];
+      world.saveCommon();
+      for (const presence of world.present) {
+        presence.send(Command.FbCorrectionResp, { chapterC: world.common.corrections });
+      }
+    },
+  },
+};
+
+/** Notes that the entry is paid, so that the battle's end brings its rewards. */
+export function enterBattle({ progress }: Role, { id }: ChapterData): void {
+  progress.entered = id;
+}
+
+export function tellType(call: Call, type: number): void {
+  call.push(Command.FbTypeInfoResp, { info: { ...typeOf(call.role, type)! } });
+}
+
+/** Uses a free sweep of today or, when there is none, a ticket. */
+export function spendSweep(call: Call, { type, sweep, cost1 }: ChapterData): void {
+  const state = typeOf(call.role, type)!;
+  if (state.sweep < sweep) state.sweep++;
+  else if (cost1.length > 0 && call.purse.covers([[cost1[0][0], 1]])) call.purse.spend([[cost1[0][0], 1]]);
+  else refuse(NO_SWEEPS_LEFT);
+  tellType(call, type);
+}
+
+// --- Entries -------------------------------------------------------------------------------------------------
+
+/** The first chapter of the main story, of co-op and of each dungeon. */
+function firstChapters(): ChapterData[] {
+  const { list, teams, dungeons } = ChapterCfg.ins;
+  return [
+    list.find(({ type }) => type === MAIN_STORY)!,
+    ...teams.slice(0, 1),
+    ...[...dungeons.values()].map(rows => rows[0]),
+  ];
+}
+
+function chapterOf(id: number): ChapterData {
+  return ChapterCfg.ins.getData(id) ?? refuse('没有这个副本');
+}
+
+function typeOf({ progress }: Role, type: number): FbTypeState | null {
+  return progress.types.find(({ t }) => t === type) ?? null;
+}
+
+function isReached(role: Role, chapterId: number): boolean {
+  return ChapterCfg.ins.getData(chapterId)?.type === MAIN_STORY && chapterId <= mainChapter(role);
+}
+
+function isOpen(role: Role, { id, type, chapterLimit }: ChapterData): boolean {
+  if (type === ARENA) return true;
+  const state = typeOf(role, type);
+  if (!state || id > state.sid) return false;
+  return type === MAIN_STORY || mainChapter(role) > chapterLimit;
+}
+
+/** Uses an entry of today or what it costs beyond them, and the stamina. */
+export function payEntry(call: Call, { type, vit, times, cost, timesCost }: ChapterData): void {
+  const state = typeOf(call.role, type);
+  const isBeyond = times > 0 && state !== null && state.times >= times;
+  if (isBeyond && timesCost.length === 0) refuse(NO_BATTLES_LEFT);
+  call.purse.spend(isBeyond ? timesCost : cost);
+  spendPower(call, vit);
+  if (!state || times === 0) return;
+  state.times++;
+  tellType(call, type);
+}
+
+// --- Ends ----------------------------------------------------------------------------------------------------
+
+function endBattle(call: Call, chapter: ChapterData, isWon: boolean): BattleEnd {
+  const ap = chapter.type === ARENA ? endMatch(call, isWon) : 0;
+  const rewards = isWon ? [...chapter.reward, ...drop(chapter, call.world)] : [];
+  const end = reward(call, chapter, isWon, rewards);
+  if (isWon) {
+    call.note('win', 1, chapter.type);
+    advance(call, chapter);
+  }
+  return { ...end, ap };
+}
+
+/** The boss of the guild is never beaten: the harm counts. */
+function endHuntBattle(call: Call, chapter: ChapterData, round: number, harm: number): BattleEnd {
+  return reward(call, chapter, true, endHunt(call, round, harm));
+}
+
+/** The result screen shows the rewards. */
+function reward(call: Call, chapter: ChapterData, isWon: boolean, rewards: ItemAmount): BattleEnd {
+  call.purse.grant(rewards, { quiet: true });
+  call.note('battle', 1, chapter.type);
+  return { sid: chapter.id, win: isWon ? 1 : 0, list: rewards.map(([sid, c]) => ({ sid, c })), ap: 0 };
+}
+
+/**
+ * A client that has lost the answer asks again, and one may report a battle that was never entered here. Both
+ * must leave the battle, and neither is rewarded for it.
+ */
+function repeatEnd({ lastEnd }: Progress, { id }: ChapterData): BattleEnd {
+  return lastEnd?.sid === id ? lastEnd : { sid: id, win: 0, list: [], ap: 0 };
+}
+
+/** Opens what follows a chapter that was won. */
+function advance(call: Call, chapter: ChapterData): void {
+  const state = typeOf(call.role, chapter.type);
+  if (chapter.type === MAIN_STORY) {
+    reachRound(call.role, ChapterRoundCfg.ins.getDataByChapter(chapter.id).at(-1)?.id ?? 0);
+  }
+  if (!state || chapter.id <= state.pid) return;
+  state.pid = chapter.id;
+  const next = ChapterCfg.ins.getNextChapter(chapter);
+  if (next?.type === chapter.type) state.sid = Math.max(state.sid, next.id);
+  tellType(call, chapter.type);
+}
+
+function reachRound({ progress }: Role, round: number): void {
+  progress.maxRound = Math.max(progress.maxRound, round);
+}
+
+function hasBox({ progress }: Role, id: number): boolean {
+  const { chapterId, box } = ChapterRoundCfg.ins.getData(id)!;
+  const isMain = ChapterCfg.ins.getData(chapterId)?.type === MAIN_STORY;
+  return isMain && id <= progress.maxRound && box.length > 0 && !progress.boxes.includes(id);
+}
+
+/** The piece of equipment that a won co-op battle brings: a quality by its chance, then any kind of it. */
+function drop({ type, proportion }: ChapterData, world: World): ItemAmount {
+  if (type !== CO_OP || proportion.length === 0) return [];
+  let drawn = world.random() * proportion.reduce((sum, [, share]) => sum + Number(share), 0);
+  const [quality] = proportion.find(([, share]) => (drawn -= Number(share)) < 0) ?? proportion[0];
+  const pieces = ItemCfg.ins.list.filter(
+    item => item.type === ItemType.Fabao && item.quality === Number(quality),
+  );
+  return pieces.length > 0 ? [[pieces[Math.floor(world.random() * pieces.length)].id, 1]] : [];
+}

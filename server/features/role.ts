@@ -1,0 +1,152 @@
+import { MaskWordCfg } from '../../src/Core/Config/MaskWordCfg';
+import { Command } from '../../src/Core/Net/Command';
+import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { HeadCfg } from '../../src/Game/Config/HeadCfg';
+import type { HeadData } from '../../src/Game/Config/Item/HeadData';
+import { RandNameCfg } from '../../src/Game/Config/RandNameCfg';
+import type { Feature } from '../world/Feature';
+import type { ItemAmount } from '../world/Purse';
+import { refuse } from '../world/Refusal';
+import type { Role } from '../world/Role';
+import { read } from '../world/read';
+import type { World } from '../world/World';
+
+/** Who a player is to others. */
+export interface Profile {
+  name: string;
+  head: number;
+  /** Milliseconds online today. */
+  onlineTime: number;
+  usedCodes: string[];
+}
+
+declare module '../world/Role' {
+  interface Role {
+    profile: Profile;
+  }
+}
+
+declare module '../world/World' {
+  interface Common {
+    openedAt: number;
+  }
+}
+
+const DIAMOND = 2;
+const RENAME_PRICE = 52;
+const NAME_LENGTH = { least: 2, most: 12 };
+
+/** What heads ask for before they can be worn. */
+enum HeadNeeds {
+  Nothing,
+  Card,
+  Skin,
+}
+
+/** Codes that players may have heard of. Each works once for a role. */
+const GIFT_CODES: Readonly<Record<string, ItemAmount>> = {
+  VELMORA: [
+    [1, 5000],
+    [2, 300],
+  ],
+  GOBLIN: [[2, 88]],
+  JELLY: [[1, 8888]],
+};
+
+export const role: Feature = {
+  parts: {
+    profile: (_role, world) => ({
+      name: freeName(world),
+      head: HeadCfg.ins.list.find(head => head.activeType === HeadNeeds.Nothing)!.id,
+      onlineTime: 0,
+      usedCodes: [],
+    }),
+  },
+
+  common: {
+    openedAt: world => world.clock.now(),
+  },
+
+  login: ({ rid, account, channel, serverId, createdAt, profile }, world) => ({
+    rid,
+    account,
+    channel,
+    name: profile.name,
+    head: profile.head,
+    si: serverId,
+    rsi: serverId,
+    createTime: createdAt,
+    onlineTime: profile.onlineTime,
+    cross: '',
+    openTime: world.common.openedAt,
+  }),
+
+  newDay(role) {
+    role.profile.onlineTime = 0;
+  },
+
+  tick(world) {
+    for (const { role } of world.present) role.profile.onlineTime += 1000;
+  },
+
+  commands: {
+    [Command.HeadIconReq]({ role, world }, body) {
+      const head = HeadCfg.ins.getData(read.int(body, 'head'));
+      if (!head || !hasUnlocked(role, head, world)) return refuse('头像尚未解锁');
+      role.profile.head = head.id;
+      return { head: head.id };
+    },
+
+    [Command.RenameReq](call, body) {
+      const name = read.text(body, 'name').trim();
+      const { least, most } = NAME_LENGTH;
+      if (name.length < least || name.length > most) refuse('昵称长度不合适');
+      if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('昵称包含敏感词');
+      if (isTaken(name, call.world)) refuse('昵称已被使用');
+      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(RENAME_PRICE)]]);
+      call.role.profile.name = name;
+      return { name };
+    },
+
+    [Command.GiftCodeReq]({ role, purse }, body) {
+      const code = read.text(body, 'code').trim().toUpperCase();
+      if (!Object.hasOwn(GIFT_CODES, code)) refuse('礼包码不存在');
+      if (role.profile.usedCodes.includes(code)) refuse('礼包码已使用');
+      role.profile.usedCodes.push(code);
+      purse.grant(GIFT_CODES[code]);
+      return undefined;
+    },
+
+    [Command.AdVideoFinishReq](call) {
+      call.note('video');
+      return undefined;
+    },
+  },
+};
+
+function hasUnlocked(role: Role, { activeType, card }: HeadData, world: World): boolean {
+  if (activeType === HeadNeeds.Nothing) return true;
+  const { card: cards, data } = world.describe(role);
+  if (activeType === HeadNeeds.Card) return cards.some(({ id, lv }) => id === card && lv > 0);
+  return activeType === HeadNeeds.Skin && data.fashion.l.some(({ id, lv }) => id === card && lv > 0);
+}
+
+function isTaken(name: string, world: World): boolean {
+  return world.allRoles.some(({ profile }) => profile?.name === name);
+}
+
+function freeName(world: World): string {
+  for (let tries = 0; ; tries++) {
+    const name = randomName(() => world.random()) + (tries < 20 ? '' : tries);
+    if (!isTaken(name, world)) return name;
+  }
+}
+
+/** A name of two or three parts. */
+export function randomName(random: () => number): string {
+  const part = (position: number) => {
+    const names = RandNameCfg.ins.list.find(row => row.position === position && row.language === 0)!.names;
+    return names[Math.floor(random() * names.length)];
+  };
+  return part(1) + (random() < 0.2 ? part(2) : '') + part(3);
+}

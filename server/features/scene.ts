@@ -1,0 +1,90 @@
+import { Command } from '../../src/Core/Net/Command';
+import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
+import type { Feature } from '../world/Feature';
+import { refuse } from '../world/Refusal';
+import { read } from '../world/read';
+import type { World } from '../world/World';
+import { isInhabitant } from './inhabitants';
+import { fightAlong } from './partner';
+import { findFighter } from './people';
+import { enterBattle, payEntry } from './progress';
+import { ledTeam } from './team';
+import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf, tellMembers } from './teams';
+
+/**
+ * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
+ * them tells goes to all in the same order.
+ */
+export const scene: Feature = {
+  commands: {
+    /** The leader pays for both. */
+    [Command.TeamFbStartReq](call) {
+      const { role, world } = call;
+      const team = ledTeam(role, world);
+      const chapter = ChapterCfg.ins.getData(team.sid)!;
+      if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
+      payEntry(call, chapter);
+      for (const { rid } of team.members) {
+        const member = world.findRole(rid);
+        if (!member) continue;
+        enterBattle(member, chapter);
+        world.save(member);
+      }
+      team.scene = new Set();
+      const notice = { sid: team.sid, aid: team.id };
+      tellMembers(team, Command.EnterSceneNotifyResp, notice, world, role.rid);
+      call.push(Command.EnterSceneNotifyResp, notice);
+      return undefined;
+    },
+
+    /** Both clients build their boards from the reply, so that the first waits for the second. */
+    [Command.EnterSceneReq]({ role, world }, body) {
+      const team = findTeam(read.int(body, 'aid'), world);
+      const isMember = team?.members.some(({ rid }) => rid === role.rid);
+      if (!team?.scene || !isMember) return refuse('战斗已经结束');
+      team.scene.add(role.rid);
+      if (playersOf(team).every(rid => team.scene!.has(rid))) openScene(team, world);
+      return undefined;
+    },
+
+    [Command.SoulCardSelectReq]({ role, world }, body) {
+      const chosen = { rid: role.rid, ids: read.ints(body, 'ids', 10) };
+      const team = teamOf(role.rid, world);
+      if (team) tellMembers(team, Command.SoulCardSelectResp, chosen, world, role.rid);
+      return undefined;
+    },
+
+    [Command.LeaveSceneReq]({ role, world }) {
+      const team = teamOf(role.rid, world);
+      if (team) leaveScene(team, role.rid, world);
+      return {};
+    },
+  },
+
+  relays: {
+    [Command.FbSyncReq]({ rid }, body, world) {
+      const team = teamOf(rid, world);
+      if (!team?.isFighting) return;
+      tellScene(team, body, world);
+      const partner = team.members.find(member => isInhabitant(member.rid));
+      if (partner) fightAlong(partner.rid, body, world, records => tellScene(team, { msg: records }, world));
+    },
+  },
+};
+
+function playersOf({ members }: Team): number[] {
+  return members.map(({ rid }) => rid).filter(rid => !isInhabitant(rid));
+}
+
+function openScene(team: Team, world: World): void {
+  team.isFighting = true;
+  for (const rid of team.scene!) {
+    const others = team.members.filter(member => member.rid !== rid);
+    const rl = others.map(other => findFighter(other.rid, world));
+    world.presenceOf(rid)?.send(Command.EnterSceneResp, { rl });
+  }
+}
+
+function tellScene({ scene }: Team, body: object, world: World): void {
+  for (const rid of scene!) world.presenceOf(rid)?.send(Command.FbSyncReq, body);
+}

@@ -1,0 +1,62 @@
+import { Command } from '../../src/Core/Net/Command';
+import type { Feature } from '../world/Feature';
+import { refuse } from '../world/Refusal';
+import { read } from '../world/read';
+
+/** Players of these channels may give orders, as the client offers them the tools for it. */
+const CHANNELS = ['test', 'test-v'];
+
+const SPANS: Record<string, number> = { s: 1000, m: 60_000, h: 3_600_000, d: 86_400_000 };
+
+/**
+ * Orders for trying things out, typed into the game's console. Each feature brings its own; here are those for
+ * the connection and the clock.
+ */
+export const test: Feature = {
+  commands: {
+    [Command.GMReq](call, body) {
+      const [name, ...words] = read.text(body, 'cmd').trim().split(/\s+/);
+      if (!CHANNELS.includes(call.role.channel)) refuse('无权使用GM指令');
+      const orders = new Map(call.world.features.flatMap(({ orders = {} }) => Object.entries(orders)));
+      const order = orders.get(name);
+      if (!order) return refuse(`可用指令：${[...orders.keys()].join(' ')}`);
+      order(call, words);
+      return undefined;
+    },
+  },
+
+  orders: {
+    /** The player is thrown out with a text, as by a second login. */
+    kick: (call, words) =>
+      call.push(Command.ForceCloseResp, { langId: 0, msg: words.join(' ') || '您已被移出游戏' }),
+
+    /** The server says that it closes the connection; the client comes back. */
+    close: call => call.push(Command.ServerCloseResp, {}),
+
+    /** The connection breaks without a word. */
+    drop: ({ world, role }) => world.presenceOf(role.rid)?.drop(),
+
+    /** Heartbeats stay without a reply, until the order is given again. */
+    silent({ world: { switches } }) {
+      switches.silent = !switches.silent;
+    },
+
+    /** Everything is late by so many milliseconds. */
+    delay({ world: { switches } }, [time]) {
+      switches.delay = Math.max(Number(time) || 0, 0);
+    },
+
+    /** The next so many requests are refused. */
+    refuse({ world: { switches } }, [count]) {
+      switches.refusals = Math.max(Number(count) || 1, 0);
+    },
+
+    /** Moves the server's clock: "clock 3h", "clock 2d", or "clock midnight" for half a minute before it. */
+    clock({ world: { clock }, now }, [span = '']) {
+      const [, count, unit] = /^(\d+)([smhd])$/.exec(span) ?? [];
+      if (unit) clock.move(Number(count) * SPANS[unit]);
+      else if (span === 'midnight') clock.move(clock.midnight() - 30_000 - now);
+      else refuse('clock 3h');
+    },
+  },
+};

@@ -1,0 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ConfigData } from '../src/Core/Config/ConfigData';
+import { LangCfg } from '../src/Core/Config/LangCfg';
+import { LangData } from '../src/Core/Config/LangData';
+import { MaskWordCfg } from '../src/Core/Config/MaskWordCfg';
+import { ZlipPacket } from '../src/Core/Config/ZlipPacket';
+import { type AssetIndex, assetKey, INDEX_FILE } from '../src/Engine/Assets/AssetIndex';
+import type { AssetType } from '../src/Engine/Assets/AssetTypes';
+import { openTexts } from './world/texts';
+
+/** Opens the game's tables, its texts and the list of masked words out of the packed resources. */
+export function loadTables(resourceFolder: string): void {
+  if (ConfigData.isReady) return;
+  const index: AssetIndex = JSON.parse(readFileSync(join(resourceFolder, INDEX_FILE), 'utf8'));
+  const read = (type: AssetType, path: string) => {
+    const entry = index.assets[assetKey(type, path)];
+    if (!entry) throw new Error(`${resourceFolder} has no "${path}": run "npm run resources"`);
+    return readFileSync(join(resourceFolder, entry.file));
+  };
+  if (!ConfigData.init(read('bytes', 'Config/data'))) throw new Error('the tables are damaged');
+  MaskWordCfg.ins.init(read('text', 'Config/mask_word').toString('utf8'));
+  const texts = new ZlipPacket(read('bytes', 'Config/lang')).readString(LangData.cfgFile);
+  openTexts(new LangCfg(LangData, texts).list);
+}

@@ -1,0 +1,15 @@
+import type { ItemAmount } from './Purse';
+
+/** A mail from the game, which waits for players who are away. */
+export type Letter = (WrittenLetter | TableLetter) & { items?: ItemAmount };
+
+interface WrittenLetter {
+  title: string;
+  text: string;
+}
+
+/** One of the table mail, with what its placeholders stand for. */
+interface TableLetter {
+  mailId: number;
+  params?: Record<string, string | number>;
+}

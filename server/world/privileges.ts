@@ -1,0 +1,10 @@
+import { PrivilegeCfg } from '../../src/Game/Config/PrivilegeCfg';
+import type { Role } from './Role';
+import type { World } from './World';
+
+/** The value of a privilege that a role has from any feature; 0 without it. The last one given holds. */
+export function privilegeOf(role: Role, script: string, world: World): number {
+  const ids = world.features.flatMap(feature => feature.privileges?.(role, world) ?? []);
+  const rows = ids.map(id => PrivilegeCfg.ins.getData(id));
+  return rows.findLast(row => row?.script === script)?.param ?? 0;
+}

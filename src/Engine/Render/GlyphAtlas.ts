@@ -1,0 +1,148 @@
+import { picture } from '../Draw/picture';
+import { createPage, type TexturePage } from '../Draw/SpriteFrame';
+import { ASCENT, advanceOf, DESCENT } from '../Text/font';
+import type { Glyph, GlyphSource, GlyphStyle } from '../Text/Glyphs';
+import { canvasFont, FontLoader } from './fonts';
+
+const PAGE_SIZE = 1024;
+const MAX_PAGES = 6;
+/** Empty pixels around each character, so that none shows its neighbour. */
+const GAP = 1;
+/** Characters are drawn in sizes that lie this far apart, and shrunk to what is wanted. */
+const SIZE_STEP = 1.18;
+const SMALLEST = 12;
+const LARGEST = 160;
+
+/** A page that fills row by row. */
+interface Sheet {
+  page: TexturePage;
+  pixels: Uint8Array;
+  x: number;
+  y: number;
+  rowHeight: number;
+}
+
+/**
+ * Draws characters into shared pages when they are first asked for, in the resolution of the screen. Pages hold
+ * one byte a pixel; texts of every colour share them.
+ */
+export class GlyphAtlas implements GlyphSource {
+  generation = 1;
+  private sheets: Sheet[] = [];
+  private readonly glyphs = new Map<string, Glyph | null>();
+  private readonly context = createContext();
+  /** What was drawn while its part of the font was on the way is drawn again. */
+  private readonly fonts = new FontLoader(() => this.reset());
+  /** Pixels for each design pixel. */
+  private resolution = 1;
+
+  /** Draws everything anew when the screen's resolution changes. */
+  setResolution(value: number): void {
+    if (value === this.resolution) return;
+    this.resolution = value;
+    this.reset();
+  }
+
+  glyph(character: string, style: GlyphStyle): Glyph | null {
+    const size = stepFor(style.size * this.resolution);
+    const outline = Math.round((2 * style.outline * size) / style.size) / 2;
+    const key = `${character}${size}/${outline}${style.bold ? 'b' : ''}${style.italic ? 'i' : ''}`;
+    const known = this.glyphs.get(key);
+    if (known !== undefined) return known;
+    const drawn = this.draw(character, { ...style, size, outline });
+    this.glyphs.set(key, drawn);
+    return drawn;
+  }
+
+  private reset(): void {
+    this.glyphs.clear();
+    this.sheets = [];
+    this.generation++;
+    picture.version++;
+  }
+
+  private draw(character: string, style: GlyphStyle): Glyph | null {
+    if (!character.trim()) return null;
+    const { size, outline } = style;
+    this.fonts.want(character, style.bold);
+    const { context } = this;
+    context.font = canvasFont(style);
+    const box = context.measureText(character);
+    // What the font lacks comes from another one, and is fitted into its place.
+    const place = advanceOf(character, style.bold) * size;
+    const fit = box.width > place * 1.05 ? place / box.width : 1;
+    const left = Math.floor(-box.actualBoundingBoxLeft * fit - outline) - GAP;
+    const right = Math.ceil(box.actualBoundingBoxRight * fit + outline) + GAP;
+    const top = Math.ceil(Math.min(box.actualBoundingBoxAscent * fit, ASCENT * size * 1.2) + outline) + GAP;
+    const bottom =
+      Math.floor(-Math.min(box.actualBoundingBoxDescent * fit, DESCENT * size * 3) - outline) - GAP;
+    const width = right - left;
+    const height = top - bottom;
+    if (width <= 2 * GAP || height <= 2 * GAP) return null;
+
+    context.clearRect(0, 0, width, height);
+    context.setTransform(fit, 0, 0, fit, -left, top);
+    if (outline > 0) {
+      context.lineWidth = (2 * outline) / fit;
+      context.strokeText(character, 0, 0);
+    }
+    context.fillText(character, 0, 0);
+    context.setTransform(1, 0, 0, 1, 0, 0);
+    const { page, x, y } = this.store(context.getImageData(0, 0, width, height));
+    return {
+      page,
+      u0: x / PAGE_SIZE,
+      v0: y / PAGE_SIZE,
+      u1: (x + width) / PAGE_SIZE,
+      v1: (y + height) / PAGE_SIZE,
+      left: left / size,
+      right: right / size,
+      bottom: bottom / size,
+      top: top / size,
+    };
+  }
+
+  private store({ width, height, data }: ImageData): { page: TexturePage; x: number; y: number } {
+    const sheet = this.sheetFor(width, height);
+    const { x, y, pixels, page } = sheet;
+    for (let row = 0; row < height; row++) {
+      const to = (y + row) * PAGE_SIZE + x;
+      const from = row * width;
+      for (let column = 0; column < width; column++) pixels[to + column] = data[(from + column) * 4 + 3];
+    }
+    sheet.x += width;
+    sheet.rowHeight = Math.max(sheet.rowHeight, height);
+    page.version++;
+    return { page, x, y };
+  }
+
+  private sheetFor(width: number, height: number): Sheet {
+    const last = this.sheets.at(-1);
+    if (last && last.x + width > PAGE_SIZE) {
+      last.x = 0;
+      last.y += last.rowHeight;
+      last.rowHeight = 0;
+    }
+    if (last && last.y + height <= PAGE_SIZE) return last;
+    // Full: what is still shown asks again, in the order in which it is drawn.
+    if (this.sheets.length === MAX_PAGES) this.reset();
+    const pixels = new Uint8Array(PAGE_SIZE * PAGE_SIZE);
+    const sheet = { page: createPage(PAGE_SIZE, PAGE_SIZE, pixels), pixels, x: 0, y: 0, rowHeight: 0 };
+    this.sheets.push(sheet);
+    return sheet;
+  }
+}
+
+function stepFor(size: number): number {
+  const steps = Math.ceil(Math.log(Math.max(size, SMALLEST) / SMALLEST) / Math.log(SIZE_STEP) - 0.01);
+  return Math.min(LARGEST, Math.round(SMALLEST * SIZE_STEP ** steps));
+}
+
+function createContext(): CanvasRenderingContext2D {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = LARGEST * 2;
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
+  context.lineJoin = 'round';
+  context.fillStyle = context.strokeStyle = '#fff';
+  return context;
+}

@@ -1,0 +1,150 @@
+import { Buffer, BufferUsage, Geometry, RenderContainer, State, WebGLRenderer } from 'pixi.js';
+import { paint } from '../Draw/paint';
+import { picture } from '../Draw/picture';
+import { Rect } from '../Math/Rect';
+import type { Node } from '../Scene/Node';
+import { Batch, CLIP_SLOTS, CORNER_WORDS, type DrawCall } from './Batch';
+import { PageTextures } from './PageTextures';
+import { createSceneShader } from './sceneShader';
+
+const CORNER_BYTES = CORNER_WORDS * 4;
+const ALL_COLORS = 0b1111;
+
+/** Draws the scene on a canvas, whenever its picture has changed. */
+export class SceneRenderer {
+  private readonly batch = new Batch();
+  private readonly pages = new PageTextures();
+  private readonly scene = createSceneShader();
+  private readonly state = State.for2d();
+  private readonly corners = new Buffer({
+    data: this.batch.floats,
+    usage: BufferUsage.VERTEX | BufferUsage.COPY_DST,
+    shrinkToFit: false,
+  });
+  private readonly geometry = createGeometry(this.corners);
+  private readonly content = new RenderContainer({ render: () => this.drawCalls() });
+  private readonly view = new Rect();
+  /** The version of the picture that the canvas shows. */
+  private shown = -1;
+
+  private constructor(private readonly pixi: WebGLRenderer) {
+    pixi.canvas.addEventListener('webglcontextrestored', () => this.invalidate());
+  }
+
+  static async create(canvas: HTMLCanvasElement): Promise<SceneRenderer> {
+    const pixi = new WebGLRenderer();
+    await pixi.init({ canvas, antialias: true, backgroundColor: 0x000000, skipExtensionImports: true });
+    return new SceneRenderer(pixi);
+  }
+
+  /** The number of draw calls of the last picture. */
+  get callCount(): number {
+    return this.batch.calls.length;
+  }
+
+  /** Shows the world from (0, 0) to the given size on a canvas of so many pixels. */
+  resize(worldWidth: number, worldHeight: number, pixelWidth: number, pixelHeight: number): void {
+    this.view.width = worldWidth;
+    this.view.height = worldHeight;
+    this.pixi.resize(pixelWidth, pixelHeight);
+    const { uniforms } = this.scene;
+    uniforms.uniforms.uView.set([0, 0, 2 / worldWidth, 2 / worldHeight]);
+    uniforms.update();
+    this.invalidate();
+  }
+
+  /** Has the next call of `draw` draw in any case. */
+  invalidate(): void {
+    this.shown = -1;
+  }
+
+  draw(root: Node): void {
+    if (this.shown === picture.version || this.pixi.context.isLost) return;
+    this.batch.begin(this.view);
+    paint(root, this.batch);
+    this.batch.end();
+    this.shown = picture.version;
+    this.pixi.render(this.content);
+  }
+
+  private drawCalls(): void {
+    const { batch, pixi, scene, geometry } = this;
+    this.corners.setDataWithSize(batch.floats, batch.quadCount * 4 * CORNER_WORDS, true);
+    fitIndices(geometry.indexBuffer, batch.floats.length / (4 * CORNER_WORDS));
+    pixi.shader.bind(scene.shader);
+    pixi.geometry.bind(geometry, scene.shader.glProgram);
+    pixi.state.set(this.state);
+    let firstClip = -1;
+    for (const call of batch.calls) {
+      if (call.firstClip !== firstClip) {
+        firstClip = call.firstClip;
+        this.useClips(firstClip);
+      }
+      call.pages.forEach((page, slot) => {
+        pixi.texture.bindSource(this.pages.get(page), slot);
+      });
+      this.useStencil(call);
+      pixi.geometry.draw('triangle-list', call.quads * 6, call.firstQuad * 6);
+    }
+    this.leaveStencil();
+  }
+
+  private useClips(first: number): void {
+    const { uniforms, shader } = this.scene;
+    const held = uniforms.uniforms.uClips;
+    const clips = this.batch.clips.slice(first * 4, (first + CLIP_SLOTS) * 4);
+    if (clips.every((edge, index) => Math.fround(edge) === held[index])) return;
+    held.set(clips);
+    uniforms.update();
+    this.pixi.shader.bind(shader);
+  }
+
+  private useStencil({ plane, tested, wanted }: DrawCall): void {
+    const { gl, colorMask } = this.pixi;
+    colorMask.setMask(plane ? 0 : ALL_COLORS);
+    if (plane) {
+      gl.enable(gl.STENCIL_TEST);
+      gl.stencilMask(plane);
+      gl.clear(gl.STENCIL_BUFFER_BIT);
+      gl.stencilFunc(gl.ALWAYS, plane, plane);
+      gl.stencilOp(gl.KEEP, gl.KEEP, gl.REPLACE);
+    } else if (tested) {
+      gl.enable(gl.STENCIL_TEST);
+      gl.stencilMask(0);
+      gl.stencilFunc(gl.EQUAL, wanted, tested);
+    } else {
+      gl.disable(gl.STENCIL_TEST);
+    }
+  }
+
+  private leaveStencil(): void {
+    const { gl, colorMask } = this.pixi;
+    colorMask.setMask(ALL_COLORS);
+    gl.disable(gl.STENCIL_TEST);
+    gl.stencilMask(0xff);
+  }
+}
+
+function createGeometry(buffer: Buffer): Geometry {
+  const at = (word: number) => ({ buffer, stride: CORNER_BYTES, offset: word * 4 });
+  return new Geometry({
+    attributes: {
+      aPosition: { ...at(0), format: 'float32x2' },
+      aPlace: { ...at(2), format: 'float32x2' },
+      aColor: { ...at(4), format: 'unorm8x4' },
+      aMark: { ...at(5), format: 'uint32' },
+    },
+    indexBuffer: new Uint32Array(0),
+  });
+}
+
+/** Every quad has the same pattern of indices, written once for as many as there is room for. */
+function fitIndices(buffer: Buffer, quads: number): void {
+  if (buffer.data.length >= quads * 6) return;
+  const indices = new Uint32Array(quads * 6);
+  for (let quad = 0; quad < quads; quad++) {
+    const first = quad * 4;
+    indices.set([first, first + 1, first + 2, first, first + 2, first + 3], quad * 6);
+  }
+  buffer.data = indices;
+}

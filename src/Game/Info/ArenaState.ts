@@ -1,0 +1,54 @@
+// The arena as the server tells it. The screens share one state and change it in place.
+
+/** Somebody on the ladder. Without a role id the place is empty. */
+export interface ArenaRoleEntry {
+  rank: number;
+  rid?: number;
+  /** The server. */
+  si: number;
+  head: number;
+  name: string;
+  chapter: number;
+  grade: number;
+  /** Arena points. */
+  ap: number;
+  cards: number[];
+  /** The skin that is worn. */
+  fashion?: number;
+  pets?: number[];
+}
+
+export interface ArenaTaskEntry {
+  id: number;
+  /** How much is done. */
+  c: number;
+  /** 0 in progress, 1 done, 2 the award was taken. */
+  st: number;
+}
+
+/** What changes with the player's points. */
+export interface ArenaStanding {
+  ap: number;
+  grade: number;
+  /** Jade an hour; 0 without a place on the ladder. */
+  jnc: number;
+  /** Since when it gathers. */
+  jnt: number;
+}
+
+export interface ArenaState extends ArenaStanding {
+  /** 0 without a place on the ladder. */
+  rank: number;
+  /** Jade that waits. */
+  jade: number;
+  /** When the season ends. */
+  et: number;
+  /** The first places of the ladder. */
+  l: ArenaRoleEntry[];
+  tasks: ArenaTaskEntry[];
+  /** Grades that were reached, and those whose award was taken. */
+  gac: number[];
+  gaw: number[];
+  /** Tokens bought today. */
+  btc: number;
+}

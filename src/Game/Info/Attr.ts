@@ -1,0 +1,110 @@
+/**
+ * The battle attributes: those of a unit, or what something adds to them.
+ *
+ * Names that end in "Per" and the chances are per cent, names that end in "Rate" are shares of one. The names are
+ * data: tables say by them which attribute they raise.
+ */
+export class Attr {
+  /** What a living unit has left. Neither cleared nor summed. */
+  hp = 0;
+  hpMax = 0;
+  atk = 0;
+  def = 0;
+  /** The chance to hit is the attacker's dexterity against the target's. */
+  dex = 0;
+  speed = 0;
+
+  hpPer = 0;
+  atkPer = 0;
+  defPer = 0;
+  dexPer = 0;
+  speedPer = 0;
+
+  /** Added to each hit. */
+  dmg = 0;
+  /** Chance of a critical hit, and what the target takes off it. */
+  crit = 0;
+  tough = 0;
+  /** Added to the 150 per cent of a critical hit. */
+  critDmg = 0;
+  hit = 0;
+  dodge = 0;
+  /** Raises `dodge` against hits of the first job. */
+  dodgeZjPer = 0;
+  /** More damage dealt, less damage taken. */
+  incDmg = 0;
+  decDmg = 0;
+  recHp = 0;
+  recHpPer = 0;
+
+  /** The same by the job that a hit belongs to. */
+  atk1 = 0;
+  def1 = 0;
+  atk2 = 0;
+  def2 = 0;
+  atk3 = 0;
+  def3 = 0;
+  atk4 = 0;
+  def4 = 0;
+  atk5 = 0;
+  def5 = 0;
+  atk6 = 0;
+  def6 = 0;
+  atk7 = 0;
+  def7 = 0;
+
+  /** Two more factors of `hpMax`, `atk`, `def` and `dex`. */
+  infoRate = 0;
+  dmgRate = 0;
+  /** More healing received. */
+  recoverHpRate = 0;
+  /** Raises `dmg`, and what is added after that. */
+  dmgPer = 0;
+  dmgAdd = 0;
+
+  reset(): void {
+    for (const field of FIELDS) if (field !== 'hp') this[field] = 0;
+  }
+
+  /** Adds to the attribute that a table names. There, "hp" means the most hit points; unknown names add nothing. */
+  add(name: string, amount: number): void {
+    const field = name === 'hp' ? 'hpMax' : FIELDS.find(field => field === name);
+    if (field) this[field] += amount;
+  }
+
+  /**
+   * Applies the percentages to the plain values. They stay in the record: where it is summed into another, they
+   * apply once more, and battles are balanced for that.
+   */
+  build(): void {
+    this.hpMax = this.raise(this.hpMax, this.hpPer);
+    this.atk = this.raise(this.atk, this.atkPer);
+    this.def = this.raise(this.def, this.defPer);
+    this.dex = this.raise(this.dex, this.dexPer);
+    this.speed = Math.max(Math.floor(this.speed * (1 + 0.01 * this.speedPer)), 0);
+    this.dmg = Math.floor(this.dmg * (1 + 0.01 * this.dmgPer) + this.dmgAdd);
+    for (const field of CHANCES) this[field] = Math.min(this[field], 100);
+  }
+
+  /** Makes this the total of a list. */
+  buildLastAttr(list: readonly Attr[]): void {
+    this.reset();
+    for (const attr of list) {
+      for (const field of SUMMED) this[field] += attr[field];
+      // Not a sum: the last one holds.
+      this.recoverHpRate = attr.recoverHpRate;
+    }
+    this.build();
+  }
+
+  /** Both players of a battle must come to the same number: the order of the factors counts. */
+  private raise(value: number, percent: number): number {
+    return Math.floor(value * (1 + 0.01 * percent) * (1 + this.dmgRate) * (1 + this.infoRate));
+  }
+}
+
+type AttrField = { [Key in keyof Attr]: Attr[Key] extends number ? Key : never }[keyof Attr];
+
+const FIELDS = Object.keys(new Attr()) as AttrField[];
+const SUMMED = FIELDS.filter(field => field !== 'hp' && field !== 'recoverHpRate');
+const CHANCES = ['crit', 'tough', 'hit', 'dodge'] as const;

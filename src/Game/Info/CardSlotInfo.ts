@@ -1,0 +1,49 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { ConstantCfg } from '../Config/ConstantCfg';
+import { PlayerMrg } from '../Manager/PlayerMrg';
+import type { CardInfo } from './CardInfo';
+
+const SLOTS = 18;
+
+/** A place for a card in the player's line-up. */
+export class CardSlotInfo extends AbsObject {
+  /** The chapter after which it opens; 0 or less for one that is always open. */
+  readonly openLevel: number;
+  private _card: CardInfo | null = null;
+
+  /** The type is the slot's number, from 1. */
+  constructor(readonly type: number) {
+    super();
+    this.openLevel = ConstantCfg.ins.getValue(SLOTS, type - 1);
+  }
+
+  /** The chapter of the player on this device decides, also for the slots of others. */
+  get isOpen(): boolean {
+    return this.openLevel <= 0 || this.openLevel < PlayerMrg.ins.chapter.id;
+  }
+
+  /** Tells whoever shows the slot to look whether it is open by now. */
+  open(): void {
+    if (this.isOpen) this.emit(InfoEvent.StateChanged);
+  }
+
+  get card(): CardInfo | null {
+    return this._card;
+  }
+
+  set card(card: CardInfo | null) {
+    if (card !== this._card) {
+      if (this._card) this._card.isBattle = false;
+      if (card) card.isBattle = true;
+      this._card = card;
+    }
+    this.emit(InfoEvent.StateChanged);
+  }
+
+  /** Puts a card in without telling anybody, for the line-up of another player. */
+  setCard(card: CardInfo): void {
+    this._card = card;
+    card.isBattle = true;
+  }
+}

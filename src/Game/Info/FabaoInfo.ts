@@ -1,0 +1,39 @@
+import { FaBaoCfg } from '../Config/FaBaoCfg';
+import type { FabaoData } from '../Config/Item/FabaoData';
+import { RefineCfg } from '../Config/RefineCfg';
+import { ItemInfo } from './ItemInfo';
+import type { ItemAmount, NetItem } from './NetItem';
+
+/** Each locked entry makes refining so many times as dear. */
+const LOCK_FACTOR = 3;
+
+/** A piece of equipment. */
+export class FabaoInfo extends ItemInfo {
+  private _levelData: FabaoData | null;
+
+  constructor(item: NetItem) {
+    super(item);
+    this._levelData = FaBaoCfg.ins.getDataByLevel(item.sid);
+    this.ext = item.ext;
+  }
+
+  protected override onExtChange(): void {
+    this._levelData = FaBaoCfg.ins.getDataByLevel(this.sid, this.ext?.lv || 1);
+  }
+
+  /** The row of its level, which holds its attributes. */
+  get levelData(): FabaoData | null {
+    return this._levelData;
+  }
+
+  get atk(): number {
+    return this._levelData?.atk ?? 0;
+  }
+
+  /** What refining it costs; empty for a piece that cannot be refined. */
+  get refinePrice(): ItemAmount {
+    const row = this._levelData && RefineCfg.ins.getDataByFabao(this.sid, this._levelData.level);
+    const factor = LOCK_FACTOR ** (this.ext?.lockId?.length ?? 0);
+    return row?.consume.map(([id, count]) => [id, count * factor]) ?? [];
+  }
+}

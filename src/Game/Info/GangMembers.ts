@@ -1,0 +1,32 @@
+import { GangJob, type GangMember } from './GangInfo';
+
+/** The members of the player's guild in the order that was chosen, and who holds an office among them. */
+export class GangMembers {
+  /** None until the server has told them. */
+  list: GangMember[] | null = null;
+  /** 1 puts the player first, then who is online, then the higher office; -1 is the exact reverse. */
+  sort: 1 | -1 = 1;
+
+  chairman: GangMember | null = null;
+  viceChairman: GangMember[] = [];
+  /** The player's own entry; the player's rights follow from it. */
+  own: GangMember | null = null;
+
+  /** Sorts the list and finds the officers in it. A chairman or player that it lacks stays as known before. */
+  arrange(playerId: number): void {
+    const { list } = this;
+    if (!list) return;
+    list.sort((a, b) => this.sort * compare(a, b, playerId));
+    this.own = list.find(({ rid }) => rid === playerId) ?? this.own;
+    this.chairman = list.find(({ job }) => job === GangJob.Chairman) ?? this.chairman;
+    this.viceChairman = list.filter(({ job }) => job === GangJob.ViceChairman);
+  }
+}
+
+function compare(a: GangMember, b: GangMember, playerId: number): number {
+  return (
+    Number(b.rid === playerId) - Number(a.rid === playerId) ||
+    Number(Boolean(b.on)) - Number(Boolean(a.on)) ||
+    b.job - a.job
+  );
+}

@@ -1,0 +1,88 @@
+import { AbsInfo } from '../../Core/Info/AbsInfo';
+import { InfoEvent } from '../../Core/Info/InfoEvent';
+import type { ShopData } from '../Config/Item/ShopData';
+import type { ShopEntry } from '../Manager/LoginRespData';
+
+/** A good of the store, as it stands until the server tells the shop anew. */
+export class StoreInfo extends AbsInfo<ShopData> {
+  /** Purchases left. Above `limitNum` the next one is free. */
+  readonly count: number;
+  /** When one that is used up can be had again. */
+  readonly time: number;
+  private _itemCount: number;
+
+  constructor(
+    private readonly good: ShopData,
+    { c, time }: ShopEntry,
+  ) {
+    super(good);
+    this.count = Math.max(0, good.limitNum + good.free - c);
+    this.time = time;
+    this._itemCount = good.itemCount;
+  }
+
+  /** How much one purchase brings; more in later chapters. */
+  get itemCount(): number {
+    return this._itemCount;
+  }
+
+  setChapter(chapterId: number): void {
+    const { itemCount, moneyAdd } = this.good;
+    const bonus = moneyAdd[Math.min(chapterId, moneyAdd.length) - 1];
+    if (!bonus) return;
+    this._itemCount = itemCount + bonus;
+    this.emit(InfoEvent.Changed);
+  }
+
+  get id(): number {
+    return this.good.id;
+  }
+
+  get name(): string {
+    return this.good.name ?? '';
+  }
+
+  get langNameId(): number {
+    return this.good.langNameId;
+  }
+
+  get langDescId(): number {
+    return this.good.langDescId;
+  }
+
+  /** Empty to show the item. */
+  get icon(): string {
+    return this.good.icon;
+  }
+
+  get background(): string {
+    return this.good.background;
+  }
+
+  get itemId(): number {
+    return this.good.itemId;
+  }
+
+  /** 1 gold, 2 diamonds, 3 free or for a video. */
+  get priceType(): number {
+    return this.good.priceType;
+  }
+
+  get price(): number {
+    return this.good.price;
+  }
+
+  /** Tenths to pay, 0 for no discount. */
+  get discount(): number {
+    return this.good.discount;
+  }
+
+  get free(): number {
+    return this.good.free;
+  }
+
+  /** Purchases until the next refresh, 0 without limit. */
+  get limitNum(): number {
+    return this.good.limitNum;
+  }
+}

@@ -1,0 +1,11 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+
+/** The points that a list of tasks has brought, and the chests taken for them. */
+export class TaskActive extends AbsObject {
+  active = 0;
+  awardIds: readonly number[] = [];
+
+  constructor(readonly type: number) {
+    super();
+  }
+}

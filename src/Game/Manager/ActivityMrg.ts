@@ -1,0 +1,58 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { ActivityCfg } from '../Config/ActivityCfg';
+import type { ActivityType } from '../Config/Item/ActivityType';
+import type { EventControl } from './controls';
+import { MrgEvent } from './Event/MrgEvent';
+import type { ActivityEntry } from './LoginRespData';
+
+/** Knows which events the server has opened, and shows the controls that lead to them. */
+export class ActivityMrg extends AbsObject {
+  private static _ins: ActivityMrg | null = null;
+
+  private open: readonly ActivityEntry[] = [];
+  private controls: { type: ActivityType; control: EventControl }[] = [];
+
+  static {
+    ClassUtils.register('ActivityMrg', this);
+  }
+
+  static get ins(): ActivityMrg {
+    return (ActivityMrg._ins ??= new ActivityMrg());
+  }
+
+  init(open: readonly ActivityEntry[]): void {
+    this.setOpen(open);
+    GameClient.ins.onNetCmd(Command.ActivityInfoChangeResp, this.onChange, this);
+  }
+
+  /** The first open event of a kind, with its end. */
+  getActivityInfo(type: ActivityType): ActivityEntry | null {
+    return this.open.find(({ id }) => ActivityCfg.ins.getData(id)?.type === type) ?? null;
+  }
+
+  isOpen(type: ActivityType): boolean {
+    return this.getActivityInfo(type) !== null;
+  }
+
+  /** Shows a control only while an event of that kind is open. */
+  register(control: EventControl, type: ActivityType): void {
+    if (this.controls.some(known => known.control === control && known.type === type)) return;
+    this.controls.push({ type, control });
+    control.isActivity = this.isOpen(type);
+  }
+
+  /** The push lists everything that is open now. */
+  private onChange({ sl }: { sl: ActivityEntry[] }): void {
+    this.setOpen(sl);
+    this.emit(MrgEvent.ActivityChange);
+  }
+
+  private setOpen(open: readonly ActivityEntry[]): void {
+    this.open = open;
+    this.controls = this.controls.filter(({ control }) => control.isValid);
+    for (const { type, control } of this.controls) control.isActivity = this.isOpen(type);
+  }
+}

@@ -1,0 +1,214 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { UIMrg } from '../../Core/Manager/UIMrg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import type { Listener } from '../../Engine/Base/Emitter';
+import { ItemType } from '../Config/Item/ItemType';
+import { ItemCfg } from '../Config/ItemCfg';
+import { FabaoInfo } from '../Info/FabaoInfo';
+import { ItemInfo } from '../Info/ItemInfo';
+import { BagType, type ItemAmount, type NetItem } from '../Info/NetItem';
+import { HeroMrg } from './HeroMrg';
+import type { CurrencyState } from './LoginRespData';
+
+/** The currencies as the server's messages name them. */
+interface Amounts extends CurrencyState {
+  /** Gold coins. */
+  money: number;
+  /** Diamonds. */
+  gold: number;
+}
+
+/** Everything the player owns: currencies, items, and the equipment that is not worn. */
+export class BagMrg extends AbsObject {
+  static readonly GOLD = 1;
+  static readonly DIAMOND = 2;
+  static readonly JADE = 7;
+  /** Guild currency. */
+  static readonly GCB = 9;
+  /** Exchange currency. */
+  static readonly RP = 12;
+
+  static readonly BagChanged = 'Evt_Bag_Changed';
+  /** With the count and the item; the item's id ends the name. */
+  static readonly ItemCountChanged = 'Evt_Bag_ItemCountChanged_';
+
+  private static readonly currencies: readonly (readonly [id: number, name: keyof Amounts])[] = [
+    [BagMrg.GOLD, 'money'],
+    [BagMrg.DIAMOND, 'gold'],
+    [BagMrg.JADE, 'jade'],
+    [BagMrg.GCB, 'gcb'],
+    [BagMrg.RP, 'rp'],
+  ];
+  private static _ins: BagMrg | null = null;
+
+  /** By instance id, rising. */
+  private items: ItemInfo[] = [];
+  /** How much there is of each item: screens and red dots ask for it all the time. */
+  private readonly counts = new Map<number, number>();
+
+  static {
+    ClassUtils.register('BagMrg', this);
+  }
+
+  static get ins(): BagMrg {
+    return (BagMrg._ins ??= new BagMrg());
+  }
+
+  static getCountChangeEventName(itemId: number): string {
+    return BagMrg.ItemCountChanged + itemId;
+  }
+
+  init(money: number, gold: number, currency: CurrencyState, bag: readonly NetItem[]): void {
+    this.items = [];
+    this.counts.clear();
+    this.setCurrencies({ money, gold, ...currency });
+    for (const item of bag) this.addItem(item);
+    this.emit(BagMrg.BagChanged);
+    GameClient.ins.onNetCmd(Command.MoneyChangeResp, this.setCurrencies, this);
+    GameClient.ins.onNetCmd(Command.ItemChangeResp, this.onItemChange, this);
+    GameClient.ins.onNetCmd(Command.GiveAwardResp, this.onAward, this);
+  }
+
+  // Questions
+
+  getCount(itemId: number): number {
+    return this.counts.get(itemId) ?? 0;
+  }
+
+  /** Whether a price can be paid. The player is told what is missing unless the caller does it. */
+  checkUseItems(price: ItemAmount, isTold = true): boolean {
+    const missing = price.find(([id, count]) => count > 0 && this.getCount(id) < count);
+    if (!missing) return true;
+    const item = ItemCfg.ins.getData(missing[0]);
+    if (isTold) GeneralTips.show(item ? `${item.name} 数量不足` : '道具数量不足');
+    return false;
+  }
+
+  getItem(id: number): ItemInfo | null {
+    return this.items.find(item => item.id === id) ?? null;
+  }
+
+  getItemsByType(type: ItemType): ItemInfo[] {
+    return this.items.filter(item => item.type === type);
+  }
+
+  getItemsByTypeAndKind(type: ItemType, kind: number): ItemInfo[] {
+    return this.items.filter(item => item.type === type && item.kind === kind);
+  }
+
+  addCountEvent(itemId: number, callback: Listener, target: unknown): void {
+    this.on(BagMrg.getCountChangeEventName(itemId), callback, target);
+  }
+
+  removeCountEvent(itemId: number, callback: Listener, target: unknown): void {
+    this.off(BagMrg.getCountChangeEventName(itemId), callback, target);
+  }
+
+  // Requests
+
+  /** Breaks equipment up. */
+  recoveryItem(ids: readonly number[]): void {
+    if (ids.length > 0) GameClient.ins.send(Command.RecoveryItemReq, { ids });
+  }
+
+  /** Test tools only, as the next. */
+  addGold(count: number): void {
+    GameClient.ins.send(Command.GMReq, { cmd: `additem ${BagMrg.GOLD} ${count}` });
+  }
+
+  addDiamond(count: number): void {
+    GameClient.ins.send(Command.GMReq, { cmd: `additem ${BagMrg.DIAMOND} ${count}` });
+  }
+
+  // What the server tells
+
+  /** Takes those amounts that are named. */
+  private setCurrencies(amounts: Partial<Amounts>): void {
+    for (const [id, name] of BagMrg.currencies) {
+      const c = amounts[name];
+      if (c !== undefined) this.setItem({ id, sid: id, c, t: BagType.Bag });
+    }
+  }
+
+  private onItemChange({ ml }: { ml: NetItem[] }): void {
+    for (const item of ml) {
+      if (item.c > 0) this.setItem(item);
+      else this.removeItem(item.id);
+      this.emitCount(item.sid, item.c);
+    }
+    this.emit(BagMrg.BagChanged);
+  }
+
+  private onAward({ list }: { list: { sid: number; c: number }[] }): void {
+    // The recruit screen reveals what was drawn by itself.
+    if (UIMrg.isShowPanel('StoreRecruitPanel')) return;
+    UIMrg.show(
+      'GainPanel',
+      list.map(({ sid, c }) => [sid, c]),
+    );
+  }
+
+  // The list
+
+  private setItem(item: NetItem): void {
+    const known = this.getItem(item.id);
+    if (known) this.updateItem(known, item);
+    else if (item.t !== BagType.Worn) this.addItem(item);
+    else {
+      const worn = HeroMrg.ins.getFabao(item.id);
+      if (worn) worn.ext = item.ext;
+    }
+  }
+
+  private updateItem(known: ItemInfo, { c, ext, t }: NetItem): void {
+    this.setCount(known, c);
+    known.ext = ext;
+    known.bagType = t;
+    if (t === BagType.Worn) {
+      this.removeItem(known.id);
+      HeroMrg.ins.doWwearFabaoHandler(known as FabaoInfo);
+    } else {
+      this.emitCount(known.sid, known.count);
+    }
+  }
+
+  private addItem(item: NetItem): void {
+    const row = ItemCfg.ins.getData(item.sid);
+    if (!row) return;
+    const known = this.getItem(item.id);
+    if (known) this.setCount(known, item.c);
+    else this.insert(row.type === ItemType.Fabao ? FabaoInfo.create(item) : ItemInfo.create(item));
+    this.emitCount(item.sid, item.c);
+    this.emit(BagMrg.BagChanged);
+  }
+
+  private insert(item: ItemInfo): void {
+    // New items have the highest ids, so that their place is found at once.
+    const before = this.items.findLastIndex(other => other.id <= item.id);
+    this.items.splice(before + 1, 0, item);
+    this.count(item.sid, item.count);
+  }
+
+  private removeItem(id: number): void {
+    const index = this.items.findIndex(item => item.id === id);
+    if (index < 0) return;
+    const [{ sid, count }] = this.items.splice(index, 1);
+    this.count(sid, -count);
+  }
+
+  private setCount(item: ItemInfo, count: number): void {
+    this.count(item.sid, count - item.count);
+    item.count = count;
+  }
+
+  private count(itemId: number, change: number): void {
+    this.counts.set(itemId, this.getCount(itemId) + change);
+  }
+
+  private emitCount(itemId: number, count: number): void {
+    this.emit(BagMrg.getCountChangeEventName(itemId), count, itemId);
+  }
+}

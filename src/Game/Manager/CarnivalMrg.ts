@@ -1,0 +1,91 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { CarnivalCfg } from '../Config/CarnivalCfg';
+import { CarnivalInfo, CarnivalState } from '../Info/CarnivalInfo';
+import { MrgEvent } from './Event/MrgEvent';
+import type { CarnivalProgress } from './LoginRespData';
+
+/** The carnival: rounds of goals that are reached with the points of recruits. */
+export class CarnivalMrg extends AbsObject {
+  private static _ins: CarnivalMrg | null = null;
+
+  private readonly goals: readonly CarnivalInfo[];
+  /** The last round that there is. */
+  readonly maxRound: number;
+  private progress: CarnivalProgress | null = null;
+  private _redDotState = false;
+
+  static {
+    ClassUtils.register('CarnivalMrg', this);
+  }
+
+  static get ins(): CarnivalMrg {
+    return (CarnivalMrg._ins ??= new CarnivalMrg());
+  }
+
+  constructor() {
+    super();
+    this.goals = CarnivalCfg.ins.list.map(row => CarnivalInfo.create(row));
+    this.maxRound = Math.max(0, ...this.goals.map(({ round }) => round));
+  }
+
+  init(progress?: CarnivalProgress): void {
+    if (!progress) return;
+    // What was reached before may have been another account's.
+    for (const goal of this.goals) goal.status = CarnivalState.Accept;
+    this._redDotState = false;
+    this.setProgress(progress);
+    GameClient.ins.onNetCmd(Command.CarnivalInfoChangeResp, this.onChange, this);
+  }
+
+  get data(): CarnivalProgress | null {
+    return this.progress;
+  }
+
+  /** The goals of the current round. */
+  getCarnivals(): CarnivalInfo[] {
+    const round = this.progress?.round ?? 1;
+    return this.goals.filter(goal => goal.round === round);
+  }
+
+  /** Takes the rewards of all goals that are reached. */
+  receiveReward(): void {
+    GameClient.ins.send(Command.CarnivalRewardReq);
+  }
+
+  /** Takes the reward for the whole round. */
+  receiveRoundReward(): void {
+    GameClient.ins.send(Command.CarnivalRoundRewardReq);
+  }
+
+  get redDotState(): boolean {
+    return this._redDotState;
+  }
+
+  private onChange({ carnival }: { carnival: CarnivalProgress }): void {
+    this.setProgress(carnival);
+  }
+
+  private setProgress(progress: CarnivalProgress): void {
+    this.progress = progress;
+    if (progress.round <= 0) return;
+    const goals = this.getCarnivals();
+    for (const goal of goals) {
+      goal.count = progress.am;
+      if (progress.rwIds.includes(goal.id)) goal.status = CarnivalState.Finish;
+      else if (goal.status === CarnivalState.Accept && goal.count === goal.total) {
+        goal.status = CarnivalState.Complete;
+      }
+    }
+    this.checkRedDot(goals, progress);
+  }
+
+  private checkRedDot(goals: readonly CarnivalInfo[], { rwIds, roundRw }: CarnivalProgress): void {
+    const isRoundDone = goals.length > 0 && goals.every(({ id }) => rwIds.includes(id));
+    const hasReward = goals.some(({ status }) => status === CarnivalState.Complete);
+    this._redDotState = hasReward || (isRoundDone && roundRw === 0);
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+}

@@ -1,0 +1,156 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { MaskWordCfg } from '../../Core/Config/MaskWordCfg';
+import type { SaveableManager } from '../../Core/Manager/DataMrg';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { ChatChannel, Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { ChapterCfg } from '../Config/ChapterCfg';
+import type { ChatMessage } from '../Info/ChatMessage';
+import type { TeamRecruit } from '../Info/TeamData';
+import { MrgEvent } from './Event/MrgEvent';
+import { GangMrg } from './GangMrg';
+import { PlayerMrg } from './PlayerMrg';
+
+type PublicChannel = Exclude<ChatChannel, ChatChannel.Private>;
+
+/** The messages of each channel, oldest first; private ones by the role id of the partner. */
+type ChatStore = { [channel in PublicChannel]?: ChatMessage[] | null } & {
+  [ChatChannel.Private]?: Record<number, ChatMessage[]>;
+};
+
+/** What was said on all channels and in private. The device keeps it. */
+export class ChatMrg extends AbsObject implements SaveableManager {
+  /** Of a channel or a conversation. */
+  static readonly MaxMessageCount = 50;
+
+  private static _ins: ChatMrg | null = null;
+
+  private store: ChatStore = {};
+
+  static {
+    ClassUtils.register('ChatMrg', this);
+  }
+
+  static get ins(): ChatMrg {
+    return (ChatMrg._ins ??= new ChatMrg());
+  }
+
+  init(): void {
+    GameClient.ins.onNetCmd(Command.ChatSendResp, this.onMessage, this);
+    GangMrg.ins.on(MrgEvent.GangLeave, this.onGangLeave, this);
+  }
+
+  setData(data?: ChatStore): void {
+    this.store = data ?? {};
+  }
+
+  getData(): ChatStore {
+    return this.store;
+  }
+
+  newDay(): void {}
+
+  // Questions
+
+  /** None for private messages, and before the first of a channel. */
+  getMsgByChannel(channel: ChatChannel): readonly ChatMessage[] | null {
+    return channel === ChatChannel.Private ? null : (this.store[channel] ?? null);
+  }
+
+  /** The conversation with a role. */
+  getMsgByRole(rid: number): readonly ChatMessage[] | null {
+    return this.store[ChatChannel.Private]?.[rid] ?? null;
+  }
+
+  /** A message of each conversation that names the partner and has the latest text, the newest first. */
+  getPrivateChatRoles(): ChatMessage[] {
+    const summaries: ChatMessage[] = [];
+    for (const messages of Object.values(this.store[ChatChannel.Private] ?? {})) {
+      const withPartner = messages.findLast(({ send, rec }) => !isPlayer(send) || !isPlayer(rec));
+      if (withPartner) summaries.push({ ...structuredClone(withPartner), msg: messages.at(-1)!.msg });
+    }
+    return summaries.sort((a, b) => b.time - a.time);
+  }
+
+  /** The newest message of all. */
+  getRecentlyMsg(): ChatMessage | null {
+    const messages = Object.values(this.store).flatMap(kept =>
+      Array.isArray(kept) ? kept : Object.values(kept ?? {}).flat(),
+    );
+    return messages.reduce<ChatMessage | null>(
+      (newest, message) => (newest && newest.time >= message.time ? newest : message),
+      null,
+    );
+  }
+
+  // Sending
+
+  sendToChannel(msg: string, channel: ChatChannel): void {
+    GameClient.ins.send(Command.ChatSendReq, { ch: channel, rrid: 0, msg });
+  }
+
+  sendToRole(msg: string, rid: number): void {
+    if (MaskWordCfg.ins.isExistMaskWord(msg)) GeneralTips.show('输入的内容包含敏感词，请重新输入。');
+    else GameClient.ins.send(Command.ChatSendReq, { ch: ChatChannel.Private, rrid: rid, msg });
+  }
+
+  // Receiving
+
+  /** Shows that a team looks for a player. */
+  addTeamMessage(recruit: TeamRecruit): void {
+    const chapter = ChapterCfg.ins.getData(recruit.sid);
+    if (!chapter) return;
+    const { rid, name, head } = recruit.leader;
+    this.store[ChatChannel.Recruit] ??= [];
+    this.addPublic({
+      time: TimeMrg.serverTime,
+      ch: ChatChannel.Recruit,
+      send: { rid, name, head },
+      rec: null,
+      msg: `${chapter.chapter}-${chapter.name} 开始招募！`,
+      data: recruit,
+    });
+  }
+
+  private onMessage(message: ChatMessage): void {
+    if (message.ch === ChatChannel.Private) this.addPrivate(message);
+    else this.addPublic(message);
+  }
+
+  private addPublic(message: ChatMessage): void {
+    const channel = message.ch as PublicChannel;
+    // Notices of teams are made here; the server has none to send.
+    if (channel === ChatChannel.Recruit && !this.store[channel]) return;
+    add((this.store[channel] ??= []), message);
+    this.emit(MrgEvent.ChatMessageChange, message);
+  }
+
+  private addPrivate(message: ChatMessage): void {
+    const { send, rec } = message;
+    const isOwn = isPlayer(send);
+    if (isOwn && rec?.on === 0) {
+      this.emit(MrgEvent.ChatPrivateChange);
+      return;
+    }
+    const partner = isOwn ? rec : send;
+    if (!partner) return;
+    const conversations = (this.store[ChatChannel.Private] ??= {});
+    add((conversations[partner.rid] ??= []), message);
+    this.emit(MrgEvent.ChatPrivateChange, message);
+  }
+
+  private onGangLeave(): void {
+    this.store[ChatChannel.Gang] = null;
+  }
+}
+
+function isPlayer(role: ChatMessage['send'] | null): boolean {
+  return role?.rid === PlayerMrg.ins.rid;
+}
+
+function add(messages: ChatMessage[], message: ChatMessage): void {
+  messages.push(message);
+  if (messages.length > ChatMrg.MaxMessageCount) messages.shift();
+}

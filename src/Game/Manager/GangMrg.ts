@@ -1,0 +1,566 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { LangCfg } from '../../Core/Config/LangCfg';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
+import { escapeMarkup } from '../../Engine/Text/markup';
+import { ChapterCfg } from '../Config/ChapterCfg';
+import { ConstantCfg } from '../Config/ConstantCfg';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import {
+  type GangApplicant,
+  type GangBargain,
+  type GangBoss,
+  type GangBossBox,
+  type GangInfo,
+  GangJob,
+  type GangLogEntry,
+  type GangMember,
+  type GangRank,
+} from '../Info/GangInfo';
+import { GangMembers } from '../Info/GangMembers';
+import { BagMrg } from './BagMrg';
+import { MrgEvent } from './Event/MrgEvent';
+import type { RoleGangState } from './LoginRespData';
+import { PlayerMrg } from './PlayerMrg';
+
+const Text = {
+  Joined: 203190,
+  Left: 203191,
+  Disbanded: 203213,
+} as const;
+
+const Constant = {
+  FreeContributions: 67,
+  BossBox: 70,
+} as const;
+
+const BOSS_TYPE = 9;
+/** Who has left a guild waits so long for the next. */
+const QUIT_WAIT = DateTimeUtils.Hour2Millisecond;
+/** A guild that was applied to cannot be asked again for so long. */
+const APPLY_WAIT = 30_000;
+/** The guild's day begins a little after midnight. */
+const DAY_DELAY = DateTimeUtils.Minute2Millisecond;
+
+const BEFORE_LOGIN = -1;
+const NO_STATE: RoleGangState = { gid: 0, qt: 0, adCb: 0, goldCb: 0, sweep: 0, bargain: 0, buy: 0, cheer: 0 };
+
+/** The player's guild: its members with their rights, what it does each day, and the player's part in that. */
+export class GangMrg extends AbsObject {
+  /** The battle against the guild's boss. */
+  static readonly Chapter = 9001;
+  /** The item that the guild's shop takes. */
+  static readonly Currency = 9;
+  /** The item that stands for a box of the boss. */
+  static BossBox = 0;
+
+  private static _ins: GangMrg | null = null;
+
+  private _id = BEFORE_LOGIN;
+  private _icon = 1;
+  private state = NO_STATE;
+  private readonly membership = new GangMembers();
+
+  info: GangInfo | null = null;
+  applys: GangApplicant[] | null = null;
+  /** Until when each guild that the player has applied to cannot be asked again. */
+  readonly myApplys = new Map<number, number>();
+  logs: GangLogEntry[] | null = null;
+  rank: GangRank | null = null;
+  bargaInfo: GangBargain | null = null;
+  bossInfo: GangBoss | null = null;
+  bossBox: GangBossBox | null = null;
+
+  /** Whether somebody waits to be let in. */
+  hasMemberApply = false;
+  /** Whether the boss can be fought today. */
+  hasGangChapter = false;
+  redDotState = false;
+
+  private chapter!: ChapterData;
+  private nextDay = 0;
+  /** The state behind the red dot is being asked for, one part after the other. */
+  private isAsking = false;
+
+  static {
+    ClassUtils.register('GangMrg', this);
+  }
+
+  static get ins(): GangMrg {
+    return (GangMrg._ins ??= new GangMrg());
+  }
+
+  init(state: RoleGangState): void {
+    GangMrg.BossBox = ConstantCfg.ins.getValue(Constant.BossBox);
+    this.chapter = ChapterCfg.ins.getData(GangMrg.Chapter)!;
+    this._id = BEFORE_LOGIN;
+    this._icon = 1;
+    this.membership.sort = 1;
+    this.setState(state);
+    this.listen();
+    this.beginDay();
+  }
+
+  private listen(): void {
+    const client = GameClient.ins;
+    client.onNetCmd(Command.RoleGangChangeResp, this.onState, this);
+    client.onNetCmd(Command.GangContributeResp, this.onState, this);
+    client.onNetCmd(Command.GangInfoResp, this.onInfo, this);
+    client.onNetCmd(Command.GangMemberResp, this.onMembers, this);
+    client.onNetCmd(Command.GangCreateResp, this.onCreate, this);
+    client.onNetCmd(Command.GangDisbandResp, this.onDisband, this);
+    client.onNetCmd(Command.GangApplyResp, this.onMyApply, this);
+    client.onNetCmd(Command.GangApplyListResp, this.onApplyList, this);
+    client.onNetCmd(Command.GangApplyNoticeResp, this.onApplyNotice, this);
+    client.onNetCmd(Command.GangApproveResp, this.upApprove, this);
+    client.onNetCmd(Command.GangJoinResp, this.onJoin, this);
+    client.onNetCmd(Command.GangQuitResp, this.onQuit, this);
+    client.onNetCmd(Command.GangRenameResp, this.onRename, this);
+    client.onNetCmd(Command.GangNoticeResp, this.upInfo, this);
+    client.onNetCmd(Command.GangAppointResp, this.onAppoint, this);
+    client.onNetCmd(Command.GangAutoApproveResp, this.onAutoApprove, this);
+    client.onNetCmd(Command.GangIconResp, this.onIcon, this);
+    client.onNetCmd(Command.GangImpeachResp, this.onImpeach, this);
+    client.onNetCmd(Command.GangLevelExpResp, this.onLevelExp, this);
+    client.onNetCmd(Command.GangLogResp, this.onLog, this);
+    client.onNetCmd(Command.GangBargainInfoResp, this.onBargain, this);
+    client.onNetCmd(Command.GangBossInfoResp, this.onBoss, this);
+    client.onNetCmd(Command.GangBossBoxRecordResp, this.onBossBoxRecord, this);
+    client.onNetCmd(Command.GangBossBoxResp, this.upBossBox, this);
+    client.onNetCmd(Command.GangRankResp, this.onRank, this);
+    PlayerMrg.ins.on(MrgEvent.TimesChange, this.checkRedDot, this);
+    BagMrg.ins.addCountEvent(this.chapter.timesCost[0][0], this.checkRedDot, this);
+    TimeMrg.timer.add(this.upBargainTime, this, 1);
+  }
+
+  // The player's part
+
+  /** The guild's id; 0 without one. */
+  get id(): number {
+    return this._id;
+  }
+
+  get icon(): number {
+    return this._icon;
+  }
+
+  /** Contributions made today: by video, and paid ones. */
+  get dayAdsTimes(): number {
+    return this.state.adCb;
+  }
+
+  get dayGoldTimes(): number {
+    return this.state.goldCb;
+  }
+
+  get dayBargainTimes(): number {
+    return this.state.bargain;
+  }
+
+  get dayBuyTimes(): number {
+    return this.state.buy;
+  }
+
+  get dayCheerTimes(): number {
+    return this.state.cheer;
+  }
+
+  /** Whether the boss can be swept. */
+  get canSweep(): boolean {
+    return this.state.sweep > 0;
+  }
+
+  get isMember(): boolean {
+    return this._id > 0;
+  }
+
+  get canCreateOrApply(): boolean {
+    return !this.isMember && TimeMrg.serverTime - this.state.qt >= QUIT_WAIT;
+  }
+
+  private setState(state: RoleGangState): void {
+    this.myApplys.clear();
+    this.state = state;
+    const before = this._id;
+    this._id = state.gid;
+    if (before > 0 && this._id === 0) this.emit(MrgEvent.GangLeave);
+    if (before === 0 && this._id > 0) this.emit(MrgEvent.GangJoin);
+    this.emit(MrgEvent.GangInfoChange);
+    this.checkRedDot();
+  }
+
+  private onState({ gang }: { gang: RoleGangState }): void {
+    this.setState(gang);
+  }
+
+  // Members and rights
+
+  /** In the order that was chosen; null before the server has told them. */
+  get members(): readonly GangMember[] | null {
+    return this.membership.list;
+  }
+
+  get chairman(): GangMember | null {
+    return this.membership.chairman;
+  }
+
+  get viceChairman(): readonly GangMember[] {
+    return this.membership.viceChairman;
+  }
+
+  /** 1 shows the player first, -1 is the reverse. */
+  get memberSortType(): 1 | -1 {
+    return this.membership.sort;
+  }
+
+  get isChairman(): boolean {
+    return this.job === GangJob.Chairman;
+  }
+
+  get isViceChairman(): boolean {
+    return this.job === GangJob.ViceChairman;
+  }
+
+  get isElite(): boolean {
+    return this.job === GangJob.Elite;
+  }
+
+  get canRename(): boolean {
+    return this.isChairman;
+  }
+
+  get canEditNotice(): boolean {
+    return this.job >= GangJob.ViceChairman;
+  }
+
+  get canApprove(): boolean {
+    return this.job >= GangJob.Elite;
+  }
+
+  /** No rights are known before the first member list. */
+  private get job(): GangJob {
+    return this.membership.own?.job ?? GangJob.Member;
+  }
+
+  upMemberSortType(): void {
+    this.membership.sort = this.membership.sort === 1 ? -1 : 1;
+    this.arrangeMembers();
+  }
+
+  private arrangeMembers(): void {
+    this.membership.arrange(PlayerMrg.ins.rid);
+    this.emit(MrgEvent.GangMemberChange);
+  }
+
+  private onMembers({ members }: { members: GangMember[] }): void {
+    this.membership.list = members;
+    this.arrangeMembers();
+  }
+
+  private onJoin({ member }: { member: GangMember }): void {
+    if (this.membership.list) {
+      this.membership.list.push(member);
+      this.arrangeMembers();
+    }
+    tellOfOther(Text.Joined, member);
+    if (!this.applys) return;
+    const index = this.applys.findIndex(({ rid, si }) => rid === member.rid && si === member.si);
+    if (index >= 0) this.applys.splice(index, 1);
+    this.checkRedDot();
+  }
+
+  private onQuit({ member }: { member: GangMember }): void {
+    tellOfOther(Text.Left, member);
+    const { list } = this.membership;
+    if (!list?.length) return;
+    this.membership.list = list.filter(({ rid }) => rid !== member.rid);
+    this.arrangeMembers();
+  }
+
+  private onAppoint({ list }: { list: Pick<GangMember, 'rid' | 'job' | 'on'>[] }): void {
+    if (!this.members?.length) {
+      this.upMember();
+      return;
+    }
+    for (const { rid, job, on } of list) {
+      const member = this.members.find(member => member.rid === rid);
+      if (!member) continue;
+      Object.assign(member, { job, on });
+      if (member === this.membership.own) this.emit(MrgEvent.GangJobChange, job);
+    }
+    this.arrangeMembers();
+    this.checkRedDot();
+  }
+
+  // Requests
+
+  upInfo(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangInfoReq);
+  }
+
+  upMember(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangMemberReq);
+  }
+
+  upApprove(): void {
+    if (this.canApprove) GameClient.ins.send(Command.GangApplyListReq);
+  }
+
+  upLog(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangLogReq);
+  }
+
+  upRank(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangRankReq);
+  }
+
+  upBargain(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBargainInfoReq);
+  }
+
+  upBoss(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBossInfoReq);
+  }
+
+  upBossBox(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBossBoxRecordReq);
+  }
+
+  create(name: string, icon: number, approve: boolean, notice: string): void {
+    if (this.isMember) return;
+    GameClient.ins.send(Command.GangCreateReq, { name, icon, approve: approve ? 1 : 0, notice });
+  }
+
+  apply(gids: readonly number[]): void {
+    if (!this.isMember) GameClient.ins.send(Command.GangApplyReq, { gids });
+  }
+
+  approve(rids: readonly number[], agree: boolean): void {
+    if (this.canApprove) GameClient.ins.send(Command.GangApproveReq, { rids, reply: agree ? 1 : 0 });
+  }
+
+  /** Whether whoever applies is let in at once. */
+  setAutoJoin(isOn: boolean): void {
+    const approve = isOn ? 1 : 0;
+    if (!this.canApprove || this.info?.approve === approve) return;
+    // The switch on the screen reads it before the reply.
+    if (this.info) this.info.approve = approve;
+    GameClient.ins.send(Command.GangAutoApproveReq, { approve });
+  }
+
+  setIcon(icon: number): void {
+    if (!this.canEditNotice || icon === this._icon) return;
+    GameClient.ins.send(Command.GangIconReq, { icon });
+    this.emit(MrgEvent.GangIconChange);
+  }
+
+  editNotice(notice: string): void {
+    if (this.canEditNotice) GameClient.ins.send(Command.GangNoticeReq, { notice });
+  }
+
+  rename(name: string): void {
+    if (this.isChairman) GameClient.ins.send(Command.GangRenameReq, { name });
+  }
+
+  transferChairman(rid: number): void {
+    this.appoint(rid, GangJob.Chairman);
+  }
+
+  appointViceChairman(rid: number): void {
+    this.appoint(rid, GangJob.ViceChairman);
+  }
+
+  appointMember(rid: number): void {
+    this.appoint(rid, GangJob.Member);
+  }
+
+  private appoint(rid: number, job: GangJob): void {
+    if (this.isChairman) GameClient.ins.send(Command.GangAppointReq, { rid, job });
+  }
+
+  kick(rid: number): void {
+    if (this.isChairman || this.isViceChairman) GameClient.ins.send(Command.GangKickReq, { rid });
+  }
+
+  impeach(): void {
+    if (this.isMember && !this.isChairman) GameClient.ins.send(Command.GangImpeachReq);
+  }
+
+  leave(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangLeaveReq);
+  }
+
+  /** With 0 for a video that was watched, with 1 paid. */
+  contribute(t: number): void {
+    if (this.isMember) GameClient.ins.send(Command.GangContributeReq, { t });
+  }
+
+  bargain(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBargainReq);
+  }
+
+  bargainBuy(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBargainBuyReq);
+  }
+
+  bossCheer(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBossCheerReq);
+  }
+
+  receiveBossBox(): void {
+    if (this.isMember) GameClient.ins.send(Command.GangBossBoxReq);
+  }
+
+  // The guild
+
+  private onInfo({ gang }: { gang: GangInfo }): void {
+    this.info = gang;
+    this._icon = gang.icon;
+    this.askOn();
+    this.emit(MrgEvent.GangInfoChange);
+    this.checkRedDot();
+  }
+
+  /** Membership comes with the player's state. */
+  private onCreate(): void {
+    this.emit(MrgEvent.GangCreate);
+  }
+
+  private onDisband({ gid }: { gid: number }): void {
+    if (gid === this._id) GeneralTips.show(LangCfg.ins.getContent(Text.Disbanded) || '公会已被解散');
+  }
+
+  private onRename({ gid, name }: { gid: number; name: string }): void {
+    if (gid !== this._id || !this.info) return;
+    this.info.name = name;
+    this.emit(MrgEvent.GangNameChange);
+  }
+
+  private onAutoApprove({ approve }: { approve: number }): void {
+    if (this.info) this.info.approve = approve;
+  }
+
+  private onIcon({ icon }: { icon: number }): void {
+    this._icon = icon;
+    this.emit(MrgEvent.GangIconChange);
+  }
+
+  private onImpeach({ impTime }: { impTime: number }): void {
+    if (this.info) this.info.impTime = impTime;
+  }
+
+  private onLevelExp({ exp, lv, wcb }: Pick<GangInfo, 'exp' | 'lv' | 'wcb'>): void {
+    if (!this.info) return;
+    Object.assign(this.info, { exp, lv, wcb });
+    this.emit(MrgEvent.GangInfoChange);
+  }
+
+  private onLog({ list }: { list: GangLogEntry[] }): void {
+    this.logs = list;
+    this.emit(MrgEvent.GangLogChange);
+  }
+
+  private onRank(rank: GangRank): void {
+    this.rank = rank;
+    if (this.info) this.info.myRank = rank.my;
+    this.emit(MrgEvent.GangRankChange);
+  }
+
+  // Applications
+
+  private onMyApply({ gids }: { gids: number[] }): void {
+    for (const gid of gids) this.myApplys.set(gid, TimeMrg.serverTime + APPLY_WAIT);
+    this.emit(MrgEvent.GangMyApplyChange);
+  }
+
+  private onApplyList({ list }: { list: GangApplicant[] }): void {
+    this.applys = list;
+    this.emit(MrgEvent.GangApplyChange);
+    this.isAsking = false;
+    this.hasMemberApply = list.length > 0;
+    this.checkRedDot();
+  }
+
+  private onApplyNotice(): void {
+    this.hasMemberApply = true;
+    this.checkRedDot();
+  }
+
+  // Bargain and boss
+
+  private onBargain(bargain: GangBargain): void {
+    this.bargaInfo = bargain;
+    this.emit(MrgEvent.BargainChange);
+    this.checkRedDot();
+  }
+
+  private onBoss(boss: GangBoss): void {
+    this.bossInfo = boss;
+    this.emit(MrgEvent.GangBossInfoChange);
+    if (this.isMember && this.isAsking) this.upBossBox();
+    else this.checkRedDot();
+  }
+
+  private onBossBoxRecord(record: GangBossBox): void {
+    this.bossBox = record;
+    if (this.bossInfo) this.bossInfo.box = record.box;
+    this.emit(MrgEvent.GangBossBoxChange);
+    if (this.isAsking) {
+      if (this.isChairman || this.isViceChairman) this.upApprove();
+      else this.isAsking = false;
+    }
+    this.checkRedDot();
+  }
+
+  // The guild's day
+
+  /** Once a day everything behind the red dot is asked for: the boss, its boxes, and who applies. */
+  private beginDay(): void {
+    this.nextDay = DateTimeUtils.getNextDayZero(TimeMrg.serverTime) + DAY_DELAY;
+    this.isAsking = true;
+    this.askOn();
+  }
+
+  private askOn(): void {
+    if (this.isAsking) this.upBoss();
+  }
+
+  /** Tells how long the guild's day still lasts; runs every second. */
+  upBargainTime(): void {
+    if (!this.isMember) return;
+    if (TimeMrg.serverTime >= this.nextDay) this.beginDay();
+    this.emit(MrgEvent.BargainTimeChange, this.nextDay - TimeMrg.serverTime);
+  }
+
+  checkRedDot(): void {
+    this.hasGangChapter = this.isMember ? this.canFightBoss() : this.hasGangChapter;
+    this.redDotState = this.isMember && this.hasDuty();
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+
+  private canFightBoss(): boolean {
+    const { timesCost, times } = this.chapter;
+    const isPayable = BagMrg.ins.checkUseItems(timesCost, false);
+    return isPayable || times > PlayerMrg.ins.getDungeonTimes(BOSS_TYPE);
+  }
+
+  private hasDuty(): boolean {
+    const { bossInfo } = this;
+    return (
+      this.dayBargainTimes === 0 ||
+      (bossInfo !== null && (this.dayCheerTimes === 0 || bossInfo.box > 0)) ||
+      this.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeContributions) ||
+      this.hasGangChapter ||
+      ((this.isChairman || this.isViceChairman) && this.hasMemberApply)
+    );
+  }
+}
+
+function tellOfOther(text: number, { rid, name }: GangMember): void {
+  if (rid === PlayerMrg.ins.rid) return;
+  GeneralTips.show(LangCfg.ins.getContent(text, { n: escapeMarkup(name) }));
+}

@@ -1,0 +1,391 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { Logger } from '../../Core/Base/Logger';
+import { UIMrg } from '../../Core/Manager/UIMrg';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { LogEventHelper } from '../../Core/Net/LogEventHelper';
+import { GameSDK } from '../../Core/Sdks/GameSDK';
+import { SdkReportType } from '../../Core/Sdks/SdkReportType';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AttrCfg } from '../Config/AttrCfg';
+import { FashionCfg } from '../Config/FashionCfg';
+import { HeroCfg } from '../Config/HeroCfg';
+import type { AttrData } from '../Config/Item/AttrData';
+import type { FabaoData } from '../Config/Item/FabaoData';
+import type { HeroData } from '../Config/Item/HeroData';
+import { ItemType } from '../Config/Item/ItemType';
+import { ArtifactInfo } from '../Info/ArtifactInfo';
+import type { FabaoInfo } from '../Info/FabaoInfo';
+import { FabaoSlotInfo } from '../Info/FabaoSlotInfo';
+import { FormationInfo } from '../Info/FormationInfo';
+import { BagType } from '../Info/NetItem';
+import { SkinInfo } from '../Info/SkinInfo';
+import { UpgradeType } from '../Module/Tips/UpgradeType';
+import { BagMrg } from './BagMrg';
+import type { RedDotTab } from './controls';
+import { MrgEvent } from './Event/MrgEvent';
+import type { ArtifactState, FashionState, FormationState, LoginRespData } from './LoginRespData';
+
+const SLOTS = [0, 1, 2, 3, 4, 5];
+/** What a piece of equipment can stand for, the first that it has. */
+const MAIN_ATTRIBUTES = ['atk', 'dex'] as const;
+
+/**
+ * The king: his level, weapons, star charts, equipment and skins.
+ *
+ * Screens hold the records, also while the connection is lost: a login brings those that are known up to date.
+ */
+export class HeroMrg extends AbsObject {
+  private static _ins: HeroMrg | null = null;
+
+  private _level = HeroCfg.ins.getData(1)!;
+  private _artifact: readonly ArtifactInfo[] = [];
+  private _formation: readonly FormationInfo[] = [];
+  /** The place for equipment of the kind 1 comes first. */
+  readonly fabaos: readonly FabaoSlotInfo[] = SLOTS.map(index => FabaoSlotInfo.create(index));
+  /** All there are, owned or not. */
+  readonly skins: readonly SkinInfo[] = [...FashionCfg.ins.skins.keys()].map(id => SkinInfo.create(id));
+  private _skin: SkinInfo | null = null;
+
+  /** Whether the player is asked before refining something special away. */
+  fabaoRefineAlert = false;
+
+  private redDots = {
+    king: false,
+    artifact: false,
+    formation: false,
+    slot: false,
+    fabao: false,
+    skin: false,
+  };
+  private tabState = false;
+  private tab: RedDotTab | null = null;
+
+  static {
+    ClassUtils.register('HeroMrg', this);
+  }
+
+  static get ins(): HeroMrg {
+    return (HeroMrg._ins ??= new HeroMrg());
+  }
+
+  init({ lv, fabao, data }: LoginRespData, isFirstLogin: boolean): void {
+    this.takeLevel(lv);
+    this.fabaoRefineAlert = isFirstLogin;
+    this.initTreasures(data.artifact, data.formation);
+    for (const [index, state] of fabao.entries()) this.fabaos[index]?.renew(state);
+    this.initSkins(data.fashion);
+    BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
+    this.checkRedDot();
+    this.listen();
+    this.emit(MrgEvent.HeroSkinChange, this._skin);
+  }
+
+  private listen(): void {
+    const client = GameClient.ins;
+    client.onNetCmd(Command.LevelUpgradeResp, this.onLevel, this);
+    client.onNetCmd(Command.ArtifactUpgradeResp, this.onArtifactLevel, this);
+    client.onNetCmd(Command.ArtifactStageResp, this.onArtifactStage, this);
+    client.onNetCmd(Command.FormationUpgradeResp, this.onFormationLevel, this);
+    client.onNetCmd(Command.FormationStageResp, this.onFormationStage, this);
+    client.onNetCmd(Command.FaBaoSlotUpResp, this.onSlotLevel, this);
+    client.onNetCmd(Command.FaBaoRefineReplaceResp, this.onRefineReplace, this);
+    client.onNetCmd(Command.FashionDressResp, this.onDress, this);
+    client.onNetCmd(Command.FashionUpgradeResp, this.onSkinLevel, this);
+  }
+
+  // The king himself
+
+  /** The row of his level; its id is the level. */
+  get level(): HeroData {
+    return this._level;
+  }
+
+  upgrade(): void {
+    const { id, costChip } = this._level;
+    if (id >= HeroCfg.ins.maxId || !BagMrg.ins.checkUseItems(costChip)) return;
+    GameClient.ins.send(Command.LevelUpgradeReq);
+    LogEventHelper.kingLevelUpgrade(id);
+    GameSDK.report(SdkReportType.Upgrade);
+  }
+
+  private takeLevel(level: number): void {
+    const row = HeroCfg.ins.getData(level);
+    if (row) this._level = row;
+    else Logger.error(`the king has no level ${level}`);
+  }
+
+  private onLevel({ lv }: { lv: number }): void {
+    this.takeLevel(lv);
+    this.checkRedDot();
+    this.emit(MrgEvent.HeroLevelChange);
+    tellUpgrade(UpgradeType.LEVEL);
+  }
+
+  // Weapons and star charts
+
+  /** The divine weapons. */
+  get artifact(): readonly ArtifactInfo[] {
+    return this._artifact;
+  }
+
+  /** The star charts. */
+  get formation(): readonly FormationInfo[] {
+    return this._formation;
+  }
+
+  private initTreasures(artifacts: readonly ArtifactState[], formations: readonly FormationState[]): void {
+    this._artifact = artifacts.map(({ aid, lv, stage }) => {
+      const info = this.getArtifact(aid) ?? ArtifactInfo.create(aid);
+      info.renew(lv, stage);
+      return info;
+    });
+    this._formation = formations.map(({ fid, lv, stage }) => {
+      const info = this.getFormation(fid) ?? FormationInfo.create(fid);
+      info.renew(lv, stage);
+      info.activate = true;
+      return info;
+    });
+  }
+
+  private getArtifact(id: number): ArtifactInfo | null {
+    return this._artifact.find(info => info.id === id) ?? null;
+  }
+
+  private getFormation(id: number): FormationInfo | null {
+    return this._formation.find(info => info.id === id) ?? null;
+  }
+
+  /** Asks for the next step of a weapon. */
+  artifactUpgrade(info: ArtifactInfo): void {
+    const isStage = info.getUpgradeType() === UpgradeType.STAGE;
+    GameClient.ins.send(isStage ? Command.ArtifactStageReq : Command.ArtifactUpgradeReq, { aid: info.id });
+  }
+
+  /** Asks for the next step of a star chart. */
+  formationUpgrade(info: FormationInfo): void {
+    const isStage = info.getUpgradeType() === UpgradeType.STAGE;
+    GameClient.ins.send(isStage ? Command.FormationStageReq : Command.FormationUpgradeReq, { fid: info.id });
+  }
+
+  private onArtifactLevel({ aid, lv }: { aid: number; lv: number }): void {
+    const info = this.getArtifact(aid);
+    if (!info) return;
+    info.setLevel(lv);
+    this.checkRedDot();
+    this.emit(MrgEvent.ArtifactLevelChange);
+    tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
+    LogEventHelper.artifactUpgrade(aid, lv);
+  }
+
+  private onArtifactStage({ aid, stage }: { aid: number; stage: number }): void {
+    const info = this.getArtifact(aid);
+    if (!info) return;
+    info.setStage(stage);
+    this.checkRedDot();
+    this.emit(MrgEvent.ArtifactLevelChange);
+    tellUpgrade(UpgradeType.STAGE);
+  }
+
+  private onFormationLevel({ fid, lv }: { fid: number; lv: number }): void {
+    const info = this.getFormation(fid);
+    if (!info) return;
+    info.setLevel(lv);
+    this.checkRedDot();
+    this.emit(MrgEvent.FormationLevelChange);
+    tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
+    LogEventHelper.formationUpgrade(fid, lv);
+  }
+
+  private onFormationStage({ fid, stage }: { fid: number; stage: number }): void {
+    const info = this.getFormation(fid);
+    if (!info) return;
+    info.setStage(stage);
+    this.checkRedDot();
+    this.emit(MrgEvent.FormationLevelChange);
+    tellUpgrade(UpgradeType.STAGE);
+  }
+
+  // Equipment
+
+  /** The worn piece of that instance. */
+  getFabao(id: number): FabaoInfo | null {
+    return this.fabaos.find(slot => slot.fabao?.id === id)?.fabao ?? null;
+  }
+
+  /** Asks to intensify a place. */
+  upgradeFabao(index: number): void {
+    GameClient.ins.send(Command.FaBaoSlotUpReq, { idx: index });
+  }
+
+  private onSlotLevel({ idx, slv }: { idx: number; slv: number }): void {
+    const slot = this.fabaos[idx];
+    if (!slot) return;
+    slot.level = slv;
+    tellUpgrade(UpgradeType.INTENSIFY);
+    LogEventHelper.equipStrength(idx, slv);
+    this.checkRedDot();
+  }
+
+  /** Asks to put on a piece from the bag, in the place of another where one is worn. */
+  wearFabao(item: FabaoInfo, worn: FabaoInfo | null): void {
+    if (item.bagType !== BagType.Bag || worn?.bagType === BagType.Bag) return;
+    GameClient.ins.send(Command.MoveItemReq, {
+      ...{ id1: item.id, t1: item.bagType, p1: 0 },
+      ...{ id2: worn?.id ?? 0, t2: BagType.Worn, p2: 0 },
+    });
+  }
+
+  /** The server has moved a piece from the bag into its place. */
+  doWwearFabaoHandler(item: FabaoInfo): void {
+    this.fabaos[item.kind - 1]?.wearFabao(item);
+    this.emit(MrgEvent.HeroFabaoChange);
+  }
+
+  // What refining brings reaches the piece through the bag.
+
+  refineFabao(id: number): void {
+    GameClient.ins.send(Command.FaBaoRefineReq, { id });
+  }
+
+  /** Locks an entry against refining, or unlocks it. */
+  refineLockFabao(id: number, entryId: number): void {
+    GameClient.ins.send(Command.FaBaoRefineLockReq, { id, eid: entryId });
+  }
+
+  /** Takes what refining has brought in place of what the piece has. */
+  refineReplaceFabao(id: number): void {
+    GameClient.ins.send(Command.FaBaoRefineReplaceReq, { id });
+  }
+
+  private onRefineReplace(): void {
+    tellUpgrade(UpgradeType.REFINE);
+  }
+
+  /** How the attribute for which a piece of equipment stands is shown; null without one. */
+  getAttrData(row: FabaoData | null): AttrData | null {
+    const attribute = mainAttribute(row);
+    return attribute && AttrCfg.ins.getShowAttrData(attribute);
+  }
+
+  private hasBetterFabao(): boolean {
+    const items = BagMrg.ins.getItemsByType(ItemType.Fabao) as FabaoInfo[];
+    return items.some(item => {
+      const slot = this.fabaos[item.kind - 1];
+      return slot && (!slot.fabao || isBetter(item, slot.fabao));
+    });
+  }
+
+  // Skins
+
+  /** What he wears. */
+  get skin(): SkinInfo | null {
+    return this._skin;
+  }
+
+  isActiveSkin(id: number): boolean {
+    return this.getSkin(id)?.isActive ?? false;
+  }
+
+  private getSkin(id: number): SkinInfo | null {
+    return this.skins.find(skin => skin.fashionId === id) ?? null;
+  }
+
+  private initSkins({ id, l }: FashionState): void {
+    for (const skin of this.skins) {
+      skin.setLevel(l.find(state => state.id === skin.fashionId)?.lv ?? 0);
+      skin.setBattle(skin.fashionId === id);
+    }
+    this._skin = this.getSkin(id);
+  }
+
+  dressSkin(id: number): void {
+    GameClient.ins.send(Command.FashionDressReq, { id });
+  }
+
+  private onDress({ id }: { id: number }): void {
+    for (const skin of this.skins) skin.setBattle(skin.fashionId === id);
+    const skin = this.getSkin(id);
+    if (!skin) return;
+    this._skin = skin;
+    this.emit(MrgEvent.HeroSkinChange, skin);
+  }
+
+  upgradeSkin(id: number): void {
+    GameClient.ins.send(Command.FashionUpgradeReq, { id });
+  }
+
+  private onSkinLevel({ id, lv }: { id: number; lv: number }): void {
+    tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.STAR);
+    const skin = this.getSkin(id);
+    if (!skin) return;
+    skin.setLevel(lv);
+    this.checkRedDot();
+    LogEventHelper.fashionUpgrade(id, lv);
+  }
+
+  // Red dots: what can be paid for, or put on
+
+  /** A weapon can take its next step. */
+  get aRedDotState(): boolean {
+    return this.redDots.artifact;
+  }
+
+  /** A star chart can. */
+  get fRedDotState(): boolean {
+    return this.redDots.formation;
+  }
+
+  /** A place for equipment can be intensified. */
+  get fbsRedDotState(): boolean {
+    return this.redDots.slot;
+  }
+
+  /** The bag holds better equipment than he wears. */
+  get fbRedDotState(): boolean {
+    return this.redDots.fabao;
+  }
+
+  /** A skin can be raised. */
+  get skRedDotState(): boolean {
+    return this.redDots.skin;
+  }
+
+  setBind(tab: RedDotTab): void {
+    this.tab = tab;
+    tab.setReddot(this.tabState);
+  }
+
+  checkRedDot(): void {
+    const { id, costChip } = this._level;
+    this.redDots = {
+      king: id < HeroCfg.ins.maxId && BagMrg.ins.checkUseItems(costChip, false),
+      artifact: this._artifact.some(info => info.checkReddot()),
+      formation: this._formation.some(info => info.checkReddot()),
+      slot: this.fabaos.some(slot => slot.checkReddot()),
+      fabao: this.hasBetterFabao(),
+      skin: this.skins.some(skin => skin.checkReddot()),
+    };
+    // Star charts show their dot on their own button only.
+    const { formation: _, ...forTab } = this.redDots;
+    const state = Object.values(forTab).includes(true);
+    if (state !== this.tabState) {
+      this.tabState = state;
+      this.tab?.setReddot(state);
+    }
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+}
+
+function tellUpgrade(type: UpgradeType): void {
+  UIMrg.show('UpgradeSucceed', type);
+}
+
+function mainAttribute(row: FabaoData | null): (typeof MAIN_ATTRIBUTES)[number] | null {
+  return MAIN_ATTRIBUTES.find(name => row?.[name] && AttrCfg.ins.getShowAttrData(name)) ?? null;
+}
+
+function isBetter({ levelData: item }: FabaoInfo, { levelData: worn }: FabaoInfo): boolean {
+  const attribute = mainAttribute(item) ?? mainAttribute(worn);
+  return attribute !== null && (item?.[attribute] ?? 0) > (worn?.[attribute] ?? 0);
+}

@@ -1,0 +1,129 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { UIMrg } from '../../Core/Manager/UIMrg';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { type MailInfo, MailState } from '../Info/MailInfo';
+import type { ItemAmount } from '../Info/NetItem';
+import { MrgEvent } from './Event/MrgEvent';
+
+type MailChange = Pick<MailInfo, 'id' | 'st'>;
+
+/** The player's mailbox. */
+export class MailMrg extends AbsObject {
+  private static _ins: MailMrg | null = null;
+
+  private mails: MailInfo[] | null = null;
+  private redDot: boolean | null = null;
+
+  static {
+    ClassUtils.register('MailMrg', this);
+  }
+
+  static get ins(): MailMrg {
+    return (MailMrg._ins ??= new MailMrg());
+  }
+
+  init(): void {
+    GameClient.ins.onNetCmd(Command.NewMailNotifyResp, this.onNewMail, this);
+    GameClient.ins.onNetCmd(Command.MailListResp, this.onList, this);
+    GameClient.ins.send(Command.MailListReq);
+  }
+
+  /** The newest first; null before the server has told them. */
+  get list(): readonly MailInfo[] | null {
+    return this.mails;
+  }
+
+  get redDotState(): boolean {
+    return this.redDot ?? false;
+  }
+
+  // Requests. Each listens for one reply.
+
+  openMail({ id, st }: MailInfo): void {
+    if (st !== MailState.Unread) return;
+    GameClient.ins.onNetCmd(Command.OpenMailResp, this.onOpen, this);
+    GameClient.ins.send(Command.OpenMailReq, { id });
+  }
+
+  /** Takes the items of a mail. */
+  extract(mailId: number): void {
+    GameClient.ins.onNetCmd(Command.ExtractAttachResp, this.onExtract, this);
+    GameClient.ins.send(Command.ExtractAttachReq, { id: mailId });
+  }
+
+  extractAll(): void {
+    GameClient.ins.onNetCmd(Command.ExtractAllhResp, this.onExtractAll, this);
+    GameClient.ins.send(Command.ExtractAllhReq);
+  }
+
+  /** The server chooses which mails are done with. */
+  deleteAll(): void {
+    GameClient.ins.onNetCmd(Command.DelMailResp, this.onDelete, this);
+    GameClient.ins.send(Command.DelMailReq);
+  }
+
+  // What the server tells
+
+  private onNewMail({ mail }: { mail: MailInfo }): void {
+    this.setMails([mail, ...(this.mails ?? [])]);
+  }
+
+  private onList({ l }: { l: MailInfo[] }): void {
+    this.setMails([...l]);
+  }
+
+  private onOpen({ info }: { info: MailChange }): void {
+    GameClient.ins.offNetCmd(Command.OpenMailResp, this.onOpen, this);
+    this.change([info]);
+  }
+
+  private onExtract({ info }: { info: MailChange }): void {
+    GameClient.ins.offNetCmd(Command.ExtractAttachResp, this.onExtract, this);
+    this.change([info]);
+  }
+
+  private onExtractAll({ list, items }: { list: MailChange[]; items: ItemAmount }): void {
+    GameClient.ins.offNetCmd(Command.ExtractAllhResp, this.onExtractAll, this);
+    this.change(list);
+    if (items.length > 0) UIMrg.show('GainPanel', items);
+  }
+
+  private onDelete({ ids }: { ids: number[] }): void {
+    GameClient.ins.offNetCmd(Command.DelMailResp, this.onDelete, this);
+    const left = this.mails?.filter(({ id }) => !ids.includes(id));
+    if (left && left.length < this.mails!.length) this.setMails(left);
+  }
+
+  /** Mails that are not known are left out. */
+  private change(changes: readonly MailChange[]): void {
+    let isKnown = false;
+    for (const { id, st } of changes) {
+      const mail = this.mails?.find(mail => mail.id === id);
+      if (!mail) continue;
+      mail.st = st;
+      isKnown = true;
+    }
+    if (isKnown) this.onMailChange();
+  }
+
+  private setMails(mails: MailInfo[]): void {
+    this.mails = mails;
+    this.onMailChange();
+  }
+
+  private onMailChange(): void {
+    this.checkRedDot();
+    this.emit(MrgEvent.MailChange);
+  }
+
+  checkRedDot(): void {
+    const state = (this.mails ?? []).some(
+      ({ st, ah }) => st === MailState.Unread || (st === MailState.Read && ah.length > 0),
+    );
+    if (state === this.redDot) return;
+    this.redDot = state;
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+}

@@ -1,0 +1,74 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { GlobalEvent } from '../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
+import { Logger } from '../../Core/Base/Logger';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { OnlineCfg } from '../Config/OnlineCfg';
+import { MrgEvent } from './Event/MrgEvent';
+import type { OnlineRewardState } from './LoginRespData';
+
+export interface OnlineInfo {
+  second: number;
+  rewardedIds: readonly number[];
+}
+
+/** The rewards for the time that the player has been online today. */
+export class OnlineRewardMrg extends AbsObject {
+  private static _ins: OnlineRewardMrg | null = null;
+
+  private _second = 0;
+  private rewardedIds: readonly number[] = [];
+
+  static {
+    ClassUtils.register('OnlineRewardMrg', this);
+  }
+
+  static get ins(): OnlineRewardMrg {
+    return (OnlineRewardMrg._ins ??= new OnlineRewardMrg());
+  }
+
+  init({ second, ids }: OnlineRewardState): void {
+    this._second = second;
+    this.rewardedIds = ids;
+    TimeMrg.timer.add(this.onSecond, this, 1);
+    GlobalEventMrg.on(GlobalEvent.NewDay, this.onNewDay, this);
+    GameClient.ins.onNetCmd(Command.OnlineRewardResp, this.onReward, this);
+    this.emit(MrgEvent.OnlineRewardChange);
+  }
+
+  /** Seconds online today. */
+  get second(): number {
+    return this._second;
+  }
+
+  getOnlineInfo(): OnlineInfo {
+    return { second: this._second, rewardedIds: this.rewardedIds };
+  }
+
+  giveReward(id: number): void {
+    const row = OnlineCfg.ins.getData(id);
+    if (this.rewardedIds.includes(id)) Logger.debug('已领取');
+    else if (!row) Logger.debug('未定义');
+    else if (60 * row.param > this._second) Logger.debug('时间未满足');
+    else GameClient.ins.send(Command.OnlineRewardReq, { id });
+  }
+
+  private onSecond(): void {
+    this._second++;
+    this.emit(MrgEvent.OnlineRewardChange);
+  }
+
+  private onReward({ id }: { id: number }): void {
+    this.rewardedIds = [...this.rewardedIds, id];
+    this.emit(MrgEvent.OnlineRewardStateChange);
+  }
+
+  private onNewDay(): void {
+    this._second = 0;
+    this.rewardedIds = [];
+    this.emit(MrgEvent.OnlineRewardStateChange);
+  }
+}

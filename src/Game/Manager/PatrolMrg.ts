@@ -1,0 +1,180 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { GlobalEvent } from '../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
+import { Logger } from '../../Core/Base/Logger';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
+import { ChapterCfg } from '../Config/ChapterCfg';
+import { ConstantCfg } from '../Config/ConstantCfg';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import type { ItemAmount } from '../Info/NetItem';
+import { MrgEvent } from './Event/MrgEvent';
+import type { PatrolState } from './LoginRespData';
+import { PlayerMrg } from './PlayerMrg';
+import { PrivilegeMrg } from './PrivilegeMrg';
+
+/** Hours for which rewards gather, and quick patrols a day: by video, and free. */
+const PATROL = 21;
+
+const COLLECT = 0;
+const QUICK = 1;
+
+/** The patrol: rewards that gather by themselves, at the rate of a chapter that was cleared. */
+export class PatrolMrg extends AbsObject {
+  private static _ins: PatrolMrg | null = null;
+
+  /** Quick patrols a day that need a video, and those that do not. */
+  readonly AdAmount = ConstantCfg.ins.getValue(PATROL, 1);
+  readonly FreeAmount = ConstantCfg.ins.getValue(PATROL, 2);
+
+  private quickUsed = 0;
+  /** When the rewards were collected last. */
+  private collectedAt = 0;
+  /** Whose rates are paid. */
+  private chapter: ChapterData | null = null;
+
+  private _time = 0;
+  private _maxTime = ConstantCfg.ins.getValue(PATROL) * DateTimeUtils.Hour2Millisecond;
+  private _awards: ItemAmount = [];
+
+  static {
+    ClassUtils.register('PatrolMrg', this);
+  }
+
+  static get ins(): PatrolMrg {
+    return (PatrolMrg._ins ??= new PatrolMrg());
+  }
+
+  init(patrol?: PatrolState): void {
+    Logger.debug('patrol', patrol);
+    this.buildMaxTime();
+    this._awards = [];
+    if (patrol) this.setState(patrol);
+    else this.begin();
+    this.gather();
+    TimeMrg.timer.add(this.onSecond, this, 1);
+    GlobalEventMrg.on(GlobalEvent.NewDay, this.newDay, this);
+    GameClient.ins.onNetCmd(Command.PatrolAwardResp, this.onAward, this);
+  }
+
+  private setState({ qc, rt, chapter }: PatrolState): void {
+    this.quickUsed = qc;
+    this.collectedAt = rt;
+    this.chapter = ChapterCfg.ins.getData(chapter);
+  }
+
+  private begin(): void {
+    const { chapter } = PlayerMrg.ins;
+    this.chapter = this.hasCleared ? ChapterCfg.ins.getLastChapter(chapter) : chapter;
+    this.collectedAt = TimeMrg.serverTime;
+    this._time = 0;
+    this.newDay();
+  }
+
+  /** Nothing gathers before the first chapter is cleared. */
+  private get hasCleared(): boolean {
+    return PlayerMrg.ins.chapter.id > 1;
+  }
+
+  // What gathers
+
+  /** Milliseconds for which rewards have gathered. */
+  get time(): number {
+    return this._time;
+  }
+
+  /** After so many milliseconds no more gather. */
+  get maxTime(): number {
+    return this._maxTime;
+  }
+
+  get awards(): ItemAmount {
+    return this._awards;
+  }
+
+  getPatrolMaxHour(): number {
+    return ConstantCfg.ins.getValue(PATROL) + PrivilegeMrg.ins.getPatrolAddHour();
+  }
+
+  /** The player's privileges have changed. */
+  buildMaxTime(): void {
+    this._maxTime = this.getPatrolMaxHour() * DateTimeUtils.Hour2Millisecond;
+  }
+
+  private onSecond(): void {
+    if (!this.hasCleared) {
+      this.collectedAt = TimeMrg.serverTime;
+    } else if (this._time < this._maxTime) {
+      this.gather();
+      this.emit(MrgEvent.PatrolTimeChange);
+    }
+  }
+
+  private gather(): void {
+    this._time = Math.min(TimeMrg.serverTime - this.collectedAt, this._maxTime);
+    const awards = (this.chapter?.reward0 ?? [])
+      .map(([seconds, id, count]) => [id, Math.floor(this._time / (seconds * 1000)) * count])
+      .filter(([, count]) => count > 0);
+    if (isSame(awards, this._awards)) return;
+    this._awards = awards;
+    this.emit(MrgEvent.PatrolAwardChange);
+  }
+
+  /** Collects what has gathered. */
+  receive(): void {
+    if (this._awards.length > 0) GameClient.ins.send(Command.PatrolAwardReq, { t: COLLECT });
+  }
+
+  // Quick patrols
+
+  /** Those that are left today. */
+  getRemainQuickAmount(): number {
+    return Math.max(0, this.FreeAmount + this.AdAmount - this.quickUsed);
+  }
+
+  /** Whether the next one needs no video. */
+  get isFree(): boolean {
+    const isUnlimited = PrivilegeMrg.ins.isPatrolTimesNotLimit();
+    return this.quickUsed < this.FreeAmount || (isUnlimited && this.getRemainQuickAmount() === 0);
+  }
+
+  /** A free one is left. */
+  get freeReddotState(): boolean {
+    return this.hasCleared && this.quickUsed < this.FreeAmount;
+  }
+
+  /** Goes on a quick patrol. The caller has seen to stamina and video. */
+  freeReceive(): void {
+    const isLeft = this.getRemainQuickAmount() > 0 || PrivilegeMrg.ins.isPatrolTimesNotLimit();
+    if (!isLeft || !this.hasCleared || !ChapterCfg.ins.getLastChapter(PlayerMrg.ins.chapter)) return;
+    GameClient.ins.send(Command.PatrolAwardReq, { t: QUICK });
+  }
+
+  newDay(): void {
+    this.quickUsed = 0;
+    this.emit(MrgEvent.PatrolTimeChange);
+  }
+
+  private onAward({ t, patrol }: { t: number; patrol: PatrolState }): void {
+    this.setState(patrol);
+    if (t === QUICK) {
+      this.emit(MrgEvent.PatrolTimeChange);
+      return;
+    }
+    this._awards = [];
+    this._time = 0;
+    this.emit(MrgEvent.PatrolAwardChange);
+    this.gather();
+  }
+}
+
+/** The order does not count. */
+function isSame(awards: ItemAmount, others: ItemAmount): boolean {
+  return (
+    awards.length === others.length &&
+    awards.every(([id, count]) => others.some(other => other[0] === id && other[1] === count))
+  );
+}

@@ -1,0 +1,312 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { GlobalEvent } from '../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { GameSDK } from '../../Core/Sdks/GameSDK';
+import type { PayOrder } from '../../Core/Sdks/PayOrder';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { MathUtils } from '../../Core/Utils/MathUtils';
+import { ActivityType } from '../Config/Item/ActivityType';
+import { PayCardCfg } from '../Config/PayCardCfg';
+import { PayCfg } from '../Config/PayCfg';
+import { PayFundCfg } from '../Config/PayFundCfg';
+import { PayTokenCfg } from '../Config/PayTokenCfg';
+import { PayWeekCfg } from '../Config/PayWeekCfg';
+import { PayCardInfo } from '../Info/PayCardInfo';
+import { ActionOpenMrg } from './ActionOpenMrg';
+import { ActivityMrg } from './ActivityMrg';
+import { MrgEvent } from './Event/MrgEvent';
+import type {
+  BattlePassState,
+  Bought,
+  FirstPayState,
+  FundState,
+  PayCardState,
+  PayState,
+  WeekSignState,
+} from './LoginRespData';
+import { PlayerMrg } from './PlayerMrg';
+import { PrivilegeMrg } from './PrivilegeMrg';
+
+const CARD_PRODUCT = 2;
+
+/** What the player is told who buys a card that still runs. */
+const RUNNING_CARD: Readonly<Record<number, string>> = { 1: '免广告卡已存在', 2: '月卡还没有结束' };
+
+const Feature = { Discounts: 27, Cards: 29, BattlePass: 30, WeekSignin: 31, Fund: 32 } as const;
+
+const NO_PACK = -1;
+const NO_DISCOUNTS = { card: false, token: false, week: false, fund: false };
+
+/** What the player has paid for, and the orders for more. */
+export class PayMrg extends AbsObject {
+  private static _ins: PayMrg | null = null;
+
+  private readonly cards: readonly PayCardInfo[];
+  private state: PayState | null = null;
+  private _limitPackTime = NO_PACK;
+  private _salePack: readonly Bought[] | null = null;
+  private redDots = { first: false, ...NO_DISCOUNTS };
+
+  static {
+    ClassUtils.register('PayMrg', this);
+  }
+
+  static get ins(): PayMrg {
+    return (PayMrg._ins ??= new PayMrg());
+  }
+
+  constructor() {
+    super();
+    this.cards = PayCardCfg.ins.list.map(row => PayCardInfo.create(row));
+  }
+
+  init(pay: PayState): void {
+    this.setData(pay);
+    GlobalEventMrg.on(GlobalEvent.NewDay, this.onNewDay, this);
+    ActivityMrg.ins.on(MrgEvent.ActivityChange, this.checkRedDot, this);
+    PlayerMrg.ins.on(MrgEvent.ChapterChange, this.checkRedDot, this);
+    GameClient.ins.onNetCmd(Command.PayInfoResp, this.onInfo, this);
+    GameClient.ins.onNetCmd(Command.PayResp, this.onOrder, this);
+    GameClient.ins.onNetCmd(Command.PayCardRewardResp, this.onCardReward, this);
+    GameClient.ins.onNetCmd(Command.PayTokenInfoResp, this.onPartChange, this);
+    GameClient.ins.onNetCmd(Command.PayWeekInfoResp, this.onPartChange, this);
+    GameClient.ins.onNetCmd(Command.PayFundRewardResp, this.onPartChange, this);
+  }
+
+  setData(pay: PayState): void {
+    this.state = { ...pay };
+    this.setLimitPack(pay.limitPack);
+    if (pay.salePack) this._salePack = [...pay.salePack].sort((a, b) => a.id - b.id);
+    for (const card of pay.card) this.getCard(card.id)?.setData(card);
+    this.checkRedDot();
+    PrivilegeMrg.ins.rebuild();
+  }
+
+  // What was bought
+
+  getCard(id: number): PayCardInfo | null {
+    return this.cards.find(card => card.data!.id === id) ?? null;
+  }
+
+  getCardList(): readonly PayCardInfo[] {
+    return this.cards;
+  }
+
+  /** Whether the first recharge was made. */
+  isFirstPay(): boolean {
+    return (this.firstPay?.st ?? 0) >= 1;
+  }
+
+  /** Whether all its daily gifts were taken too. */
+  isFirstFinishPay(): boolean {
+    return (this.firstPay?.st ?? 0) >= 2;
+  }
+
+  /** Whether the bonus for the first purchase of a product was given. */
+  isGiveFirstGood(payId: number): boolean {
+    return this.state?.first_gold_ids.includes(payId) ?? false;
+  }
+
+  get firstPay(): FirstPayState | null {
+    return this.state?.first ?? null;
+  }
+
+  /** The battle pass. */
+  get token(): BattlePassState | null {
+    return this.state?.token ?? null;
+  }
+
+  get week(): WeekSignState | null {
+    return this.state?.week ?? null;
+  }
+
+  get fund(): FundState | null {
+    return this.state?.fund ?? null;
+  }
+
+  /** How often each pack of the store was bought, by rising id. */
+  get salePack(): readonly Bought[] | null {
+    return this._salePack;
+  }
+
+  // Orders
+
+  confirmPay(payId: number): void {
+    this.pay(payId);
+  }
+
+  /** Orders a product. `ext` tells what was chosen where there is a choice. */
+  pay(payId: number, ext = ''): void {
+    const product = PayCfg.ins.getDataByPayId(payId, PlayerMrg.ins.channel);
+    if (!product) return;
+    const refusal = RUNNING_CARD[product.subType];
+    if (product.type === CARD_PRODUCT && refusal && this.getCard(product.subType)?.isExist()) {
+      GeneralTips.show(refusal);
+      return;
+    }
+    GameClient.ins.send(Command.PayReq, { pay_id: payId, ext });
+  }
+
+  /** The platform collects the money; what was bought comes from the server. */
+  private onOrder(order: PayOrder): void {
+    GameSDK.pay(order);
+  }
+
+  // Rewards
+
+  giveCardDailyReward(id: number): void {
+    if (this.getCard(id)?.hasTodayReward()) GameClient.ins.send(Command.PayCardRewardReq, { id });
+  }
+
+  giveFirstDailyReward(): void {
+    const first = this.firstPay;
+    if (!first || (first.st === 1 && first.days.includes(first.cday))) return;
+    GameClient.ins.onNetCmd(Command.PayFirstRewardResp, this.onPartChange, this);
+    GameClient.ins.send(Command.PayFirstRewardReq, { day: first.cday });
+  }
+
+  /** Takes everything that is due in the battle pass. */
+  givePayTokenReward(): void {
+    GameClient.ins.send(Command.PayTokenRewardReq);
+  }
+
+  givePayWeekReward(day: number): void {
+    GameClient.ins.send(Command.PayWeekRewardReq, { day });
+  }
+
+  /** Takes everything that is due in the fund. */
+  givePayFundReward(): void {
+    GameClient.ins.send(Command.PayFundRewardReq);
+  }
+
+  /** Buys so many more levels of the battle pass for diamonds. */
+  payTokenBuyLevel(lv: number): void {
+    GameClient.ins.send(Command.PayTokenBuyLevelReq, { lv });
+  }
+
+  // What the server tells
+
+  private onInfo(body: { pay: PayState }): void {
+    this.setData(body.pay);
+    this.emit(MrgEvent.PayChange, body);
+  }
+
+  /** One part of the state, under its own name. */
+  private onPartChange(body: Partial<PayState>): void {
+    if (!this.state) return;
+    Object.assign(this.state, body);
+    this.checkRedDot();
+    this.emit(MrgEvent.PayChange, body);
+  }
+
+  private onCardReward({ card }: { card: PayCardState }): void {
+    this.getCard(card.id)?.setData(card);
+    this.checkRedDot();
+  }
+
+  /** Not all players ask at the same moment. */
+  private onNewDay(): void {
+    TimeMrg.timer.delayCall(this.requestInfo, this, MathUtils.randomFloat(0.3, 2));
+  }
+
+  private requestInfo(): void {
+    GameClient.ins.send(Command.PayInfoReq);
+  }
+
+  // The pack that is on offer for a limited time
+
+  /** When the offer ends; -1 without one. */
+  get limitPackTime(): number {
+    return this._limitPackTime;
+  }
+
+  private setLimitPack(end: number): void {
+    this._limitPackTime = end > TimeMrg.serverTime ? end : NO_PACK;
+    if (this._limitPackTime === NO_PACK) TimeMrg.timer.remove(this.checkLimitPack, this);
+    else TimeMrg.timer.add(this.checkLimitPack, this, 1);
+  }
+
+  private checkLimitPack(): void {
+    if (this._limitPackTime > TimeMrg.serverTime) return;
+    this.setLimitPack(NO_PACK);
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+
+  // Red dots
+
+  get firstReddot(): boolean {
+    return this.redDots.first;
+  }
+
+  get cardReddot(): boolean {
+    return this.redDots.card;
+  }
+
+  get tokenReddot(): boolean {
+    return this.redDots.token;
+  }
+
+  get weekReddot(): boolean {
+    return this.redDots.week;
+  }
+
+  get fundReddot(): boolean {
+    return this.redDots.fund;
+  }
+
+  /** Something waits behind the discounts' icon. The first recharge has one of its own. */
+  get redDotState(): boolean {
+    const { card, token, week, fund } = this.redDots;
+    return card || token || week || fund;
+  }
+
+  checkRedDot(): void {
+    this.redDots = this.state
+      ? { first: hasDay(this.state.first), ...this.findDiscounts(this.state) }
+      : { first: false, ...NO_DISCOUNTS };
+    this.emit(MrgEvent.RedDotStateChange);
+  }
+
+  private findDiscounts({ token, week, fund }: PayState): typeof NO_DISCOUNTS {
+    const isOpen = (feature: number) => ActionOpenMrg.ins.isOpen(feature);
+    const isRunning = (type: ActivityType) => ActivityMrg.ins.isOpen(type);
+    if (!isOpen(Feature.Discounts)) return NO_DISCOUNTS;
+    return {
+      card: isOpen(Feature.Cards) && this.cards.some(card => card.hasTodayReward()),
+      token: isRunning(ActivityType.BattlePass) && isOpen(Feature.BattlePass) && hasLevel(token),
+      week: isRunning(ActivityType.WeekSignin) && isOpen(Feature.WeekSignin) && hasSignin(week, token.group),
+      fund: isOpen(Feature.Fund) && hasChapter(fund),
+    };
+  }
+}
+
+// Whether a reward waits
+
+function hasDay({ st, days, cday }: FirstPayState): boolean {
+  return st === 1 && !days.includes(cday);
+}
+
+function hasLevel({ group, lv, pay1, pay2, l1, l2, l3 }: BattlePassState): boolean {
+  const levels = PayTokenCfg.ins.getDatasByGroup(group) ?? [];
+  return levels.some(
+    ({ level }) =>
+      level <= lv &&
+      (!l1.includes(level) || (pay1 === 1 && !l2.includes(level)) || (pay2 === 1 && !l3.includes(level))),
+  );
+}
+
+function hasSignin({ day: today, pay, l1, l2 }: WeekSignState, group: number): boolean {
+  const days = PayWeekCfg.ins.getDatasByGroup(group) ?? [];
+  return days.some(({ day }) => day <= today && (!l1.includes(day) || (pay === 1 && !l2.includes(day))));
+}
+
+function hasChapter({ pay, l1, l2 }: FundState): boolean {
+  const current = PlayerMrg.ins.chapter.id;
+  return PayFundCfg.ins.list.some(
+    ({ chapter }) => chapter < current && (!l1.includes(chapter) || (pay === 1 && !l2.includes(chapter))),
+  );
+}

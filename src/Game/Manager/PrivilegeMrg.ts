@@ -1,0 +1,83 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { Logger } from '../../Core/Base/Logger';
+import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import { PayFirstCfg } from '../Config/PayFirstCfg';
+import { PrivilegeCfg } from '../Config/PrivilegeCfg';
+import { PatrolMrg } from './PatrolMrg';
+import { PayMrg } from './PayMrg';
+
+/** Types of the chapters whose rewards can be doubled: the main story and co-op. */
+const DOUBLED = [1, 2];
+
+/** What the player's cards and first recharge allow. */
+export class PrivilegeMrg extends AbsObject {
+  private static _ins: PrivilegeMrg | null = null;
+
+  private readonly values = new Map<string, number>();
+
+  static {
+    ClassUtils.register('PrivilegeMrg', this);
+  }
+
+  static get ins(): PrivilegeMrg {
+    return (PrivilegeMrg._ins ??= new PrivilegeMrg());
+  }
+
+  /** Gathers the privileges anew, whenever the server has told what was paid. */
+  rebuild(): void {
+    this.values.clear();
+    for (const card of PayMrg.ins.getCardList()) if (card.isExist()) this.add(card.data!.privileges);
+    if (PayMrg.ins.isFirstPay()) for (const row of PayFirstCfg.ins.list) this.add(row.privileges);
+    Logger.debug('privileges', Object.fromEntries(this.values));
+    this.emit(InfoEvent.PowerMaxChange);
+    PatrolMrg.ins.buildMaxTime();
+  }
+
+  /** The same privilege from two sources counts once, as the later one gives it. */
+  private add(ids: readonly number[]): void {
+    for (const id of ids) {
+      const row = PrivilegeCfg.ins.getData(id);
+      if (row) this.values.set(row.script, row.param);
+    }
+  }
+
+  private getValue(script: string): number {
+    return this.values.get(script) ?? 0;
+  }
+
+  /** Videos count as watched at once. */
+  isAdFree(): boolean {
+    return this.getValue('adFree') === 1;
+  }
+
+  /** Added to the most stamina. */
+  getPowerMaxAdd(): number {
+    return this.getValue('powerMax');
+  }
+
+  /** More refreshes of the store a day. */
+  getDailyShopRefreshTimes(): number {
+    return this.getValue('reShop');
+  }
+
+  /** More hours for which the patrol gathers. */
+  getPatrolAddHour(): number {
+    return this.getValue('patrolTime');
+  }
+
+  /** Quick patrols are not limited by the day. */
+  isPatrolTimesNotLimit(): boolean {
+    return this.getValue('patrolNL') === 1;
+  }
+
+  /** The first offer of a battle holds one more piece of land. */
+  isInitJoker(): boolean {
+    return this.getValue('joker') === 1;
+  }
+
+  isFbDoubleReward(chapter: ChapterData): boolean {
+    return this.getValue('fbDouble') === 1 && DOUBLED.includes(chapter.type);
+  }
+}

@@ -1,0 +1,69 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { GlobalEvent } from '../../Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
+import { LangCfg } from '../../Core/Config/LangCfg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
+import { MrgEvent } from './Event/MrgEvent';
+import type { SignInState } from './LoginRespData';
+
+const LAST_DAY = 7;
+const TAKEN = 1;
+const TAKEN_TWICE = 2;
+const CANNOT_TAKE = 1030;
+
+/** The day that the sign-in shows, and how much of it was taken. */
+export type SignInfo = Pick<SignInState, 'day' | 'status'>;
+
+/** The sign-in: seven days, each of which can be taken once more for a video. */
+export class SignInMrg extends AbsObject {
+  private static _ins: SignInMrg | null = null;
+
+  private state: SignInState = { time: 0, day: 0, status: 0 };
+
+  static {
+    ClassUtils.register('SignInMrg', this);
+  }
+
+  static get ins(): SignInMrg {
+    return (SignInMrg._ins ??= new SignInMrg());
+  }
+
+  init(state: SignInState): void {
+    this.state = state;
+    GameClient.ins.onNetCmd(Command.SignInResp, this.onSignIn, this);
+    GlobalEventMrg.on(GlobalEvent.NewDay, this.onNewDay, this);
+  }
+
+  getSignInfo(): SignInfo {
+    const { day, status } = this.state;
+    // The days do not begin again after the last.
+    return this.isTakenToday || day === LAST_DAY ? { day, status } : { day: day + 1, status: 0 };
+  }
+
+  signIn(video: boolean): void {
+    const { day, status } = this.state;
+    const isUsedUp = status === TAKEN_TWICE || (status === TAKEN && !video);
+    if (isUsedUp && (day === LAST_DAY || this.isTakenToday)) {
+      GeneralTips.show(LangCfg.ins.getContent(CANNOT_TAKE));
+      return;
+    }
+    GameClient.ins.send(Command.SignInReq, { video: video ? 1 : 0 });
+  }
+
+  private get isTakenToday(): boolean {
+    return DateTimeUtils.isCurrentDay(this.state.time);
+  }
+
+  private onSignIn({ signIn }: { signIn: SignInState }): void {
+    this.state = signIn;
+    this.emit(MrgEvent.SignInStateChange);
+  }
+
+  private onNewDay(): void {
+    this.emit(MrgEvent.SignInStateChange);
+  }
+}

@@ -1,0 +1,164 @@
+import { AbsObject } from '../../Core/Base/AbsObject';
+import { TimeMrg } from '../../Core/Manager/TimeMrg';
+import { UIMrg } from '../../Core/Manager/UIMrg';
+import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
+import { Command } from '../../Core/Net/Command';
+import { GameClient } from '../../Core/Net/GameClient';
+import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { ChapterCfg } from '../Config/ChapterCfg';
+import { RecruitType, type TeamData, type TeamRecruit } from '../Info/TeamData';
+import { ChatMrg } from './ChatMrg';
+import { MrgEvent } from './Event/MrgEvent';
+import type { TeamTokenState } from './LoginRespData';
+import { PlayerMrg } from './PlayerMrg';
+
+/** The player's team for a co-op chapter, teams that look for players, and the tokens of the day. */
+export class TeamMrg extends AbsObject {
+  private static _ins: TeamMrg | null = null;
+
+  private _data: TeamData | null = null;
+  private _token: TeamTokenState | null = null;
+  private readonly _recruits: TeamRecruit[] = [];
+  private _invitations: TeamRecruit[] = [];
+
+  static {
+    ClassUtils.register('TeamMrg', this);
+  }
+
+  static get ins(): TeamMrg {
+    return (TeamMrg._ins ??= new TeamMrg());
+  }
+
+  init(token: TeamTokenState): void {
+    this._token = token;
+    GameClient.ins.onNetCmd(Command.TeamChangeResp, this.onTeam, this);
+    GameClient.ins.onNetCmd(Command.TeamRecruitResp, this.onRecruit, this);
+    GameClient.ins.onNetCmd(Command.TeamKickedResp, this.onKicked, this);
+    GameClient.ins.onNetCmd(Command.TeamDisbandResp, this.onDisband, this);
+    GameClient.ins.onNetCmd(Command.TeamTokenDailyGiveResp, this.onToken, this);
+  }
+
+  /** Null without a team. */
+  get data(): TeamData | null {
+    return this._data;
+  }
+
+  /** All that were announced publicly. */
+  get recruits(): readonly TeamRecruit[] {
+    return this._recruits;
+  }
+
+  /** Those for the player that were not looked at yet. */
+  get invitations(): readonly TeamRecruit[] {
+    return this._invitations;
+  }
+
+  get token(): TeamTokenState | null {
+    return this._token;
+  }
+
+  /** Without a team everybody leads. */
+  isLeader(rid: number): boolean {
+    return this._data === null || this._data.leader === rid;
+  }
+
+  isMember(rid: number): boolean {
+    return this._data !== null && hasMember(this._data, rid);
+  }
+
+  // Requests
+
+  /** Makes a team for a chapter. */
+  createrTeam(sid: number): void {
+    if (!this._data) GameClient.ins.send(Command.TeamCreateReq, { sid });
+  }
+
+  joinTeam(id: number, sid: number): void {
+    if (this._data) return;
+    if (isOpen(sid)) GameClient.ins.send(Command.TeamJoinReq, { id, sid });
+    else GeneralTips.show('该副本还没有解锁');
+  }
+
+  startBattle(): void {
+    if (this._data) GameClient.ins.send(Command.TeamFbStartReq);
+  }
+
+  kickOut(rid: number): void {
+    if (this._data) GameClient.ins.send(Command.TeamKickOutReq, { kid: rid });
+  }
+
+  leave(): void {
+    if (!this._data) return;
+    GameClient.ins.send(Command.TeamLeaveReq);
+    this.dissolve();
+  }
+
+  /** Looks for a second player: among all, or among those with the given role ids. */
+  recruit(id: number, t: RecruitType, rids: readonly number[] = []): void {
+    if (this._data) GameClient.ins.send(Command.TeamRecruitReq, { id, t, rids });
+  }
+
+  receiveToken(): void {
+    if (this._token && this._token.nt < TimeMrg.serverTime) {
+      GameClient.ins.send(Command.TeamTokenDailyGiveReq);
+    }
+  }
+
+  /** Forgets the team; the server knows already. */
+  dissolve(): void {
+    this._data = null;
+  }
+
+  clearinvitations(): void {
+    this._invitations = [];
+  }
+
+  // What the server tells
+
+  private onTeam(team: TeamData): void {
+    const { rid } = PlayerMrg.ins;
+    const hasJoined = !this._data || (team.leader !== rid && hasMember(team, rid));
+    this._data = team;
+    this.emit(MrgEvent.TeamMemberChange);
+    if (!hasJoined) return;
+    this.emit(MrgEvent.JointTeam);
+    UIMrg.show('MatchingPanel');
+  }
+
+  private onRecruit(recruit: TeamRecruit): void {
+    if (recruit.t === RecruitType.Public) {
+      this._recruits.push(recruit);
+      ChatMrg.ins.addTeamMessage(recruit);
+      this.emit(MrgEvent.RecruitChange, recruit);
+    } else if (recruit.t === RecruitType.Invitation) {
+      this._invitations.push(recruit);
+      this.emit(MrgEvent.InvitationChange, recruit);
+    }
+  }
+
+  private onKicked(): void {
+    this.dissolve();
+    UIMrg.close('MatchingPanel');
+  }
+
+  private onDisband(): void {
+    this.dissolve();
+    this.emit(MrgEvent.TeamDisband);
+  }
+
+  private onToken({ teamToken }: { teamToken: TeamTokenState }): void {
+    this._token = teamToken;
+    this.emit(MrgEvent.TeamTokenChange);
+  }
+}
+
+function hasMember(team: TeamData, roleId: number): boolean {
+  return team.members.some(({ rid }) => rid === roleId);
+}
+
+/** Whether the player may fight in a chapter. */
+function isOpen(sid: number): boolean {
+  const chapter = ChapterCfg.ins.getData(sid);
+  const { chapter: reached, curTeamFbId } = PlayerMrg.ins;
+  return chapter !== null && reached.id >= chapter.chapterLimit && sid <= curTeamFbId;
+}

@@ -1,0 +1,12 @@
+// Every module whose classes are found by name. What is missing here does not exist for the game.
+import '../Core/Module/Alert/AlertPanel';
+import '../Core/Module/Tips/GeneralTips';
+import '../Core/Module/Tips/RuleTips';
+import '../Core/Module/Tips/ScrollTips';
+import './Manager/LoginMrg';
+import './Module/Loading/CadpaPanel';
+import './Module/Loading/HealthPanel';
+import './Module/Loading/LoadingPanel';
+import './Module/Login/LoginPanel';
+import './Module/Login/NoticePanel';
+import './Module/Login/ServerListPanel';

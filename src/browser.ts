@@ -1,0 +1,39 @@
+import { deployment } from './Core/deployment';
+import { assets } from './Engine/Assets/assets';
+import { FetchSource } from './Engine/Assets/FetchSource';
+import { installBrowserDevice } from './Engine/Device/Browser/installBrowserDevice';
+import { engine } from './Engine/Engine';
+import { BrowserView } from './Engine/Render/BrowserView';
+import './Engine/components';
+import { Main } from './Game/Main';
+import './Game/modules';
+
+const frame = document.getElementById('game')!;
+
+/** The page comes from the server that it plays with, unless a build names others. */
+function useOwnServer(): void {
+  const { origin } = location;
+  deployment.serverHosts = [origin];
+  deployment.logUrl = `${origin}/api/`;
+}
+
+function start(error: Error | null): void {
+  if (error) tell('游戏资源加载失败，请刷新页面重试。');
+  else engine.stage.addComponent(Main);
+}
+
+function tell(text: string): void {
+  const line = document.createElement('p');
+  line.textContent = text;
+  frame.replaceChildren(line);
+}
+
+installBrowserDevice();
+useOwnServer();
+try {
+  await BrowserView.open(frame);
+  assets.open(new FetchSource('/resources/'), start);
+} catch (error) {
+  tell('您的浏览器不支持 WebGL 2，无法运行游戏。');
+  throw error;
+}

@@ -1,0 +1,52 @@
+import { md5 } from 'js-md5';
+import WebSocket from 'ws';
+import { type Packet, readPacket, writePacket } from '../../server/net/frame';
+import { deployment } from '../../src/Core/deployment';
+import type { Command } from '../../src/Core/Net/Command';
+import { Command as Id } from '../../src/Core/Net/Command';
+
+const CHANNEL = 'test-v';
+const SERVER = 1;
+
+/** A second player of a `TestWorld`: no game, only a connection that asks and hears. */
+export class Companion {
+  private readonly heard: Packet[] = [];
+  private stamp = 1;
+
+  private constructor(private readonly socket: WebSocket) {
+    socket.on('message', (message: Buffer) => this.heard.push(readPacket(message)));
+  }
+
+  /** Logs in as a new player. */
+  static async enter(userId: string): Promise<Companion> {
+    const sign = md5((CHANNEL + userId + deployment.clientKey).toLowerCase());
+    const form = new URLSearchParams({ channel_id: CHANNEL, user_id: userId, sign });
+    const reply = await fetch(`${deployment.serverHosts[0]}/api/login`, { method: 'POST', body: form });
+    const { account, token, server } = (await reply.json()).data;
+    const socket = new WebSocket(server.host);
+    await new Promise(resolve => socket.once('open', resolve));
+    const companion = new Companion(socket);
+    await companion.ask(Id.LoginReq, { account, token, server_id: SERVER });
+    return companion;
+  }
+
+  /** Sends a request and gives its reply; undefined when a heartbeat is answered before it. */
+  async ask(cmd: Command, body: object = {}): Promise<any> {
+    const stamp = this.stamp++;
+    this.socket.send(writePacket({ cmd, stamp, body }));
+    if (cmd !== Id.HeartbeatReq && cmd !== Id.LoginReq) await this.ask(Id.HeartbeatReq);
+    else while (!this.heard.some(packet => packet.stamp === stamp)) await new Promise(setImmediate);
+    return this.heard.find(packet => packet.stamp === stamp)?.body;
+  }
+
+  /** The bodies that came under a command since the last look. */
+  take(cmd: Command): any[] {
+    const taken = this.heard.filter(packet => packet.cmd === cmd);
+    for (const packet of taken) this.heard.splice(this.heard.indexOf(packet), 1);
+    return taken.map(({ body }) => body);
+  }
+
+  leave(): void {
+    this.socket.terminate();
+  }
+}

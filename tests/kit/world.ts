@@ -1,0 +1,159 @@
+import WebSocket from 'ws';
+import { GameServer } from '../../server/GameServer';
+import { loadTables } from '../../server/tables';
+import type { ItemAmount } from '../../server/world/Purse';
+import type { Role } from '../../server/world/Role';
+import { MemoryStore } from '../../server/world/Store';
+import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { LangCfg } from '../../src/Core/Config/LangCfg';
+import { deployment } from '../../src/Core/deployment';
+import { LanguageEnum } from '../../src/Core/LanguageEnum';
+import { DataMrg } from '../../src/Core/Manager/DataMrg';
+import { Command } from '../../src/Core/Net/Command';
+import { GameClient } from '../../src/Core/Net/GameClient';
+import { adapters } from '../../src/Core/Sdks/adapters';
+import { GameSDK } from '../../src/Core/Sdks/GameSDK';
+import { installDevice } from '../../src/Engine/Device/Device';
+import { FetchHttp } from '../../src/Engine/Device/FetchHttp';
+import { WebSockets } from '../../src/Engine/Device/WebSockets';
+import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
+import type { CenterLoginData } from '../../src/Game/Manager/LoginData';
+import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { SettingMrg } from '../../src/Game/Manager/SettingMrg';
+import type { Headless } from './headless';
+import { openScreen } from './screen';
+
+const RESOURCES = 'build/resources';
+/** Real milliseconds after which something that was awaited will not come any more. */
+const PATIENCE = 5_000;
+
+/**
+ * The whole game in one process: the real client, without a head and logged in, and the real server, on one
+ * clock. A test calls the managers as screens do, lets both sides `settle`, and compares them.
+ */
+export class TestWorld {
+  readonly server = new GameServer(
+    {
+      host: '127.0.0.1',
+      port: 0,
+      clientKey: deployment.clientKey,
+      dataFolder: '',
+      pageFolder: null,
+      resourceFolder: RESOURCES,
+    },
+    new MemoryStore(),
+  );
+
+  private constructor(readonly game: Headless) {
+    this.server.world.clock.source = () => game.now;
+    this.server.world.common.openedAt = game.now;
+  }
+
+  /** A new player who has just logged in. */
+  static async open(): Promise<TestWorld> {
+    loadTables(RESOURCES);
+    const { game } = openScreen({ query: { uid: 'tester' } });
+    installDevice({
+      http: new FetchHttp(),
+      sockets: new WebSockets(url => new WebSocket(url) as unknown as globalThis.WebSocket),
+    });
+    const world = new TestWorld(game);
+    await world.start();
+    await world.logIn();
+    return world;
+  }
+
+  private async start(): Promise<void> {
+    const address = (await this.server.start()).replace(/\/$/, '');
+    Object.assign(deployment, { serverHosts: [address], logUrl: `${address}/api/` });
+    LangCfg.init(() => LangCfg.setLang(LanguageEnum.Chinese));
+    this.game.step(2);
+    GameSDK.adapters = adapters;
+    GameSDK.init();
+    for (const manager of [PlayerMrg.ins, SettingMrg.ins, ChatMrg.ins]) DataMrg.register(manager);
+  }
+
+  private async logIn(): Promise<void> {
+    let isIn = false;
+    GlobalEventMrg.once(GlobalEvent.LoginSuccess, () => {
+      isIn = true;
+    });
+    LoginMrg.ins.login();
+    GlobalEventMrg.once(GlobalEvent.LOGIN_CENTER, (data: CenterLoginData) =>
+      LoginMrg.ins.loginToGame(data.server),
+    );
+    await this.until(() => isIn, 'the login');
+    await this.settle();
+  }
+
+  /** The player as the server knows it. */
+  get role(): Role {
+    return this.server.world.findRole(PlayerMrg.ins.rid)!;
+  }
+
+  /** Goes on, frame by frame, until something has come about. */
+  async until(isDone: () => boolean, what = 'it'): Promise<void> {
+    const start = Date.now();
+    while (!isDone()) {
+      if (Date.now() - start > PATIENCE) {
+        throw new Error([`${what} does not come`, ...this.game.takeErrors()].join('\n'));
+      }
+      await new Promise(setImmediate);
+      this.game.step();
+    }
+  }
+
+  /** Waits until every request has been answered, those too that answers have led to. */
+  async settle(): Promise<void> {
+    let last = await this.beat();
+    for (let next = await this.beat(); next !== last + 1; next = await this.beat()) last = next;
+  }
+
+  /** What was sent before a heartbeat is answered before it. Returns its stamp. */
+  private async beat(): Promise<number> {
+    let answered = -1;
+    const hear = (_body: unknown, stamp: number) => {
+      answered = stamp;
+    };
+    await this.until(() => GameClient.ins.connected, 'the connection');
+    GameClient.ins.onNetCmd(Command.HeartbeatResp, hear, this);
+    const stamp = GameClient.ins.send(Command.HeartbeatReq);
+    await this.until(() => answered === stamp, 'an answer');
+    GameClient.ins.offNetCmd(Command.HeartbeatResp, hear, this);
+    return stamp;
+  }
+
+  /** Puts items into the player's bag, without a reward to show. */
+  async give(items: ItemAmount): Promise<void> {
+    this.server.world.happen(this.role, ({ purse }) => purse.grant(items, { quiet: true }));
+    await this.settle();
+  }
+
+  /** Lets so many milliseconds go by, for both sides at once. */
+  async pass(time: number): Promise<void> {
+    this.game.now += time;
+    this.server.world.tick();
+    this.game.step();
+    await this.settle();
+  }
+
+  /** Breaks the connection and waits until the client is back in the game. */
+  async reconnect(): Promise<void> {
+    let isBack = false;
+    const hear = () => {
+      isBack = true;
+    };
+    GameClient.ins.onNetCmd(Command.LoginResp, hear, this);
+    this.server.world.presenceOf(this.role.rid)?.drop();
+    await this.until(() => isBack, 'the next login');
+    GameClient.ins.offNetCmd(Command.LoginResp, hear, this);
+    await this.settle();
+  }
+
+  async close(): Promise<void> {
+    GameClient.ins.close();
+    await this.server.stop();
+  }
+}

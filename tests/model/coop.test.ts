@@ -1,0 +1,140 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
+import { Command } from '../../src/Core/Net/Command';
+import { GameClient } from '../../src/Core/Net/GameClient';
+import { RecruitType } from '../../src/Game/Info/TeamData';
+import { BagMrg } from '../../src/Game/Manager/BagMrg';
+import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
+import { Companion } from '../kit/companion';
+import { TestWorld } from '../kit/world';
+
+const SECOND = 1000;
+const CO_OP = 2001;
+
+let world: TestWorld;
+let other: Companion;
+const texts: string[] = [];
+const panels: unknown[] = [];
+
+beforeAll(async () => {
+  world = await TestWorld.open();
+  other = await Companion.enter('neighbour');
+  vi.spyOn(GeneralTips, 'show').mockImplementation(text => void texts.push(text));
+  vi.spyOn(UIMrg, 'show').mockImplementation(panel => void panels.push(panel));
+  // Both know the chapter.
+  GameClient.ins.send(Command.GMReq, { cmd: 'chapter 6' });
+  await other.ask(Command.GMReq, { cmd: 'chapter 6' });
+  await world.settle();
+  // Nobody acts by chance while a test looks on.
+  vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
+});
+
+beforeEach(() => {
+  texts.length = 0;
+  panels.length = 0;
+});
+
+afterAll(() => world.close());
+
+const otherRole = () => world.server.world.allRoles.find(role => role !== world.role)!;
+
+test('a co-op battle with another player: both enter together and hear the same in the same order', async () => {
+  const team = TeamMrg.ins;
+  await world.give([[32, 2]]);
+  team.createrTeam(CO_OP);
+  await world.settle();
+  team.startBattle();
+  team.recruit(team.data!.id, RecruitType.Invitation, [otherRole().rid]);
+  await world.settle();
+  expect(texts).toEqual(['还缺一名队友']);
+  await other.ask(Command.HeartbeatReq);
+  const [invitation] = other.take(Command.TeamRecruitResp);
+  await other.ask(Command.TeamJoinReq, { id: invitation.id, sid: invitation.sid });
+  await world.settle();
+  expect(team.data!.members).toHaveLength(2);
+
+  const heard: any[] = [];
+  for (const command of [Command.EnterSceneNotifyResp, Command.EnterSceneResp, Command.FbSyncReq]) {
+    GameClient.ins.onNetCmd(command, body => heard.push(body), command);
+  }
+  const tokens = BagMrg.ins.getCount(32);
+  team.startBattle();
+  await world.settle();
+  expect([BagMrg.ins.getCount(32), heard.length]).toEqual([tokens - 1, 1]);
+  GameClient.ins.send(Command.EnterSceneReq, heard[0]);
+  await world.settle();
+  expect(heard).toHaveLength(1);
+  await other.ask(Command.EnterSceneReq, heard[0]);
+  await world.settle();
+  expect(heard[1].rl.map(({ rid, robot }: any) => [rid, robot])).toEqual([[otherRole().rid, 0]]);
+  GameClient.ins.send(Command.FbSyncReq, { msg: [1] });
+  await world.settle();
+  await other.ask(Command.FbSyncReq, { msg: [2] });
+  await world.settle();
+  expect(heard.slice(2)).toEqual([{ msg: [1] }, { msg: [2] }]);
+  expect(other.take(Command.FbSyncReq)).toEqual(heard.slice(2));
+
+  other.leave();
+  const left = vi.fn();
+  GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, left, left);
+  await world.until(() => left.mock.calls.length > 0, 'the news');
+  panels.length = 0;
+  team.leave();
+  GameClient.ins.send(Command.LeaveSceneReq);
+  await world.settle();
+  expect(panels).toEqual([]);
+});
+
+test('a partner who is lost on the way ends the team, one who comes back in time does not', async () => {
+  const team = TeamMrg.ins;
+  const partner = await Companion.enter('neighbour');
+  team.createrTeam(CO_OP);
+  await world.settle();
+  await world.reconnect();
+  await world.pass(60 * SECOND);
+  await partner.ask(Command.TeamJoinReq, { id: team.data!.id, sid: CO_OP });
+  team.startBattle();
+  await world.settle();
+  partner.leave();
+  await world.until(() => team.data === null, 'the end of the team');
+});
+
+test('an inhabitant is a partner who fights along', async () => {
+  const team = TeamMrg.ins;
+  team.createrTeam(CO_OP);
+  await world.settle();
+  team.recruit(team.data!.id, RecruitType.Public);
+  await world.settle();
+  await world.pass(10 * SECOND);
+  expect(team.data!.members).toHaveLength(2);
+
+  const heard: any[] = [];
+  GameClient.ins.onNetCmd(Command.FbSyncReq, ({ msg }) => heard.push(...msg), heard);
+  team.startBattle();
+  await world.settle();
+  GameClient.ins.send(Command.EnterSceneReq, { sid: CO_OP, aid: team.data!.id });
+  const { rid } = PlayerMrg.ins;
+  const monsters = [
+    { aid: '2_1', team: 1 },
+    { aid: '2_2', team: 0 },
+  ];
+  const msg = [
+    { type: 0, rid, data: {} },
+    { type: 2, rid, data: 1 },
+    { type: 22, rid, data: monsters },
+  ];
+  GameClient.ins.send(Command.FbSyncReq, { msg });
+  await world.settle();
+  await world.pass(10 * SECOND);
+  const partner = team.data!.members[1].rid;
+  expect(heard.filter(record => record.rid === partner).map(({ type, data }) => [type, data])).toEqual([
+    [0, {}],
+    [28, {}],
+    [14, { aid: '2_1', hp: 1, ohp: 1, chp: 0 }],
+  ]);
+  GameClient.ins.send(Command.FbEndReq, { sid: CO_OP, win: 1, round: 3, harm: 0 });
+  await world.settle();
+  expect(PlayerMrg.ins.curTeamFbId).toBe(CO_OP + 1);
+});

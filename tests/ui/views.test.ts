@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { type PanelClass, UIMrg } from '../../src/Core/Manager/UIMrg';
+import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
+import '../../src/Game/modules';
+import { ConfigData } from '../../src/Core/Config/ConfigData';
+import { assets } from '../../src/Engine/Assets/assets';
+import { openScreen } from '../kit/screen';
+
+const { game } = openScreen();
+assets.load('bytes', 'Config/data', (_error, bytes) => ConfigData.init(bytes!));
+game.step(3);
+
+const panels = ClassUtils.getNames().filter(name => (ClassUtils.getClassByName(name) as PanelClass).RES);
+
+test('the game has panels', () => {
+  expect(panels.length).toBeGreaterThan(8);
+});
+
+// What a panel misses in its view is reported, and fails the test.
+test.each(panels)('the view of %s has what the panel looks up', name => {
+  UIMrg.show(name);
+  game.run(0.1);
+  expect(UIMrg.checkExist(name)).toBe(true);
+  UIMrg.close(name);
+});

@@ -1,0 +1,30 @@
+import { ArtifactCfg } from '../../../src/Game/Config/ArtifactCfg';
+import { CardCfg } from '../../../src/Game/Config/CardCfg';
+import { FashionCfg } from '../../../src/Game/Config/FashionCfg';
+import { FormationCfg } from '../../../src/Game/Config/FormationCfg';
+import { HeroCfg } from '../../../src/Game/Config/HeroCfg';
+import { QianghuaCfg } from '../../../src/Game/Config/QianghuaCfg';
+import { growthAt, heroesAt } from '../balance/plan';
+import { type Items, Stock } from './Stock';
+
+const SLOTS = [1, 2, 3, 4, 5, 6];
+const KING_SKIN = 101;
+
+/** Everything that the planned growth has cost when a chapter is entered. */
+export function costOf(chapter: number): Stock {
+  const spent = new Stock();
+  const climb = (from: number, to: number, priceAt: (level: number) => Items) => {
+    for (let level = from; level < to; level++) spent.add(priceAt(level));
+  };
+
+  const { king, card, treasure, skin } = growthAt(chapter);
+  climb(1, king, level => HeroCfg.ins.getData(level)!.costChip);
+  for (const id of heroesAt(chapter)) climb(0, card, level => CardCfg.ins.getDataByLevel(id, level)!.levelUp);
+  for (const id of [1, 6]) climb(0, treasure, level => ArtifactCfg.ins.getDataByLevel(id, level)!.costChip);
+  for (const id of [1, 2]) climb(0, treasure, level => FormationCfg.ins.getDataByLevel(id, level)!.costChip);
+  climb(1, skin, level => FashionCfg.ins.getDataByLevel(KING_SKIN, level)!.costChip);
+  for (const slot of SLOTS) {
+    climb(0, 3 * (chapter - 3), level => QianghuaCfg.ins.getFabaoDataBySlotAndLevel(slot, level)!.consume);
+  }
+  return spent;
+}
