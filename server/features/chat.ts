@@ -86,8 +86,8 @@ function whisper(role: Role, rid: number, message: ChatMessage, world: World): v
   const other = world.findRole(rid);
   if (other && isBlocked(other, role.rid)) refuse('对方拒收了您的消息');
   const on = isOnline(rid, world) ? 1 : 0;
-  const private_ = { ...message, rec: { ...speakerOf(rid, world), on } };
-  say(private_, presentOf([role, { rid }], world));
+  const whispered = { ...message, rec: { ...speakerOf(rid, world), on } };
+  say(whispered, presentOf([role, { rid }], world));
   if (on && isInhabitant(rid)) world.after(TYPING, () => answer(role, rid, message.msg, world));
 }
 

@@ -34,7 +34,7 @@ import { isInhabitant } from './inhabitants';
 import { awaySince, findPerson, isOnline } from './people';
 
 /** A player's own part in the guild. */
-export interface RoleGuild {
+interface RoleGuild {
   /** 0 for none. */
   gid: number;
   /** When the player left the last one. */
@@ -288,6 +288,10 @@ export function roleState({ guild }: Role): RoleGangState {
   return { gid, qt, adCb, goldCb, bargain, buy, cheer, sweep: best.round > 0 ? 1 : 0 };
 }
 
+export function tellRoleState(call: Call): void {
+  call.push(Command.RoleGangChangeResp, { gang: roleState(call.role) });
+}
+
 export function ownGuild(role: Role, world: World): Guild {
   return guildOf(role, world) ?? refuse('您还没有加入公会');
 }
@@ -308,7 +312,7 @@ function memberIn({ members }: Guild, rid: number): GuildMember {
 
 function setGuild(call: Call, gid: number): void {
   call.role.guild.gid = gid;
-  call.push(Command.RoleGangChangeResp, { gang: roleState(call.role) });
+  tellRoleState(call);
 }
 
 function drop<T>(list: T[], item: T): void {

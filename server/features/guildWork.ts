@@ -1,26 +1,20 @@
 import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
-import { GangBossCfg } from '../../src/Game/Config/GangBossCfg';
-import { MonsterCfg } from '../../src/Game/Config/MonsterCfg';
-import type { Call } from '../world/Call';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import type { ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
-import type { Role } from '../world/Role';
 import { read } from '../world/read';
 import type { World } from '../world/World';
-import { apply, officeOf, ownGuild, roleState } from './guild';
+import { apply, officeOf, roleState, tellRoleState } from './guild';
+import { harmOf, shareChests } from './guildBoss';
 import {
   addLog,
   chairmanOf,
   contribute,
   type Guild,
   type GuildMember,
-  guildOf,
   hasGuild,
   Log,
   nameOf,
@@ -30,7 +24,6 @@ import {
 import { isInhabitant } from './inhabitants';
 import { CROWD_RID, RANKS } from './ladder';
 import { findPerson, isOnline } from './people';
-import { payEntry } from './progress';
 
 const DIAMOND = 2;
 /** Stands for the guild's experience where rewards are shown. */
@@ -39,34 +32,18 @@ const EXPERIENCE = 8;
 const CONTRIBUTION = 66;
 const FREE_CONTRIBUTIONS = 67;
 const PRICES = 68;
-const MOST_CHEERS = 69;
-const CHEST = 70;
-const BOSS_GROWTH = 72;
-
-const BOSS_CHAPTER = 9001;
-const BOSS_TYPE = 9;
-const CHESTS_A_DAY = 500;
-/** Each cheer adds so many per cent of chests, and keeps all of them for so long. */
-const CHEER_BONUS = 5;
-const CHEER_TIME = 3 * 60 * 60 * 1000;
-const LEFT_OVER = 7;
 
 /** In each guild a member does something every so many seconds, on average, while a player looks on. */
 const WORK_EACH = 300;
 
-/** What the members of a guild do each day: contribute, bargain for a good, and hunt the boss. */
+/** What the members of a guild do each day: contribute, and bargain for a good. The hunt is in `guildBoss`. */
 export const guildWork: Feature = {
   newDay(role, world) {
     beginDay(world);
-    const { guild } = role;
-    if (guild.boxes > 0) {
-      const items = [[ConstantCfg.ins.getValue(CHEST), guild.boxes]];
-      world.write(role, { mailId: LEFT_OVER, params: { n: guild.boxes }, items });
-    }
-    Object.assign(guild, { adCb: 0, goldCb: 0, bargain: 0, buy: 0, cheer: 0, boxes: 0, boxesToday: 0 });
+    Object.assign(role.guild, { adCb: 0, goldCb: 0, bargain: 0, buy: 0 });
   },
 
-  tellNewDay: tellRole,
+  tellNewDay: tellRoleState,
 
   tick(world) {
     beginDay(world);
@@ -95,8 +72,6 @@ export const guildWork: Feature = {
       return { gang: roleState(role) };
     },
 
-    // The good of the day
-
     [Command.GangBargainInfoReq]: call => bargainState(officeOf(call).guild),
 
     [Command.GangBargainReq](call) {
@@ -105,7 +80,7 @@ export const guildWork: Feature = {
       call.role.guild.bargain++;
       bargain(guild, member, call.world);
       call.note('bargain');
-      tellRole(call);
+      tellRoleState(call);
       call.push(Command.GangBargainInfoResp, bargainState(guild));
       call.world.saveCommon();
       return undefined;
@@ -124,62 +99,7 @@ export const guildWork: Feature = {
         [DIAMOND, -price],
       ]);
       call.role.guild.buy++;
-      tellRole(call);
-      return undefined;
-    },
-
-    // The boss
-
-    [Command.GangBossInfoReq]: ({ role, world }) => bossState(role, world),
-
-    [Command.GangBossCheerReq](call) {
-      const { guild } = officeOf(call);
-      if (call.role.guild.cheer > 0) refuse('您今天已经助威过了');
-      if (layersOf(guild, call.now) >= ConstantCfg.ins.getValue(MOST_CHEERS)) {
-        refuse('助威叠加层数已最大，不能再助威');
-      }
-      call.role.guild.cheer++;
-      cheer(guild, call.now);
-      tellRole(call);
-      call.push(Command.GangBossInfoResp, bossState(call.role, call.world));
-      call.world.saveCommon();
-      return undefined;
-    },
-
-    [Command.GangBossBoxRecordReq](call) {
-      const { hunts } = officeOf(call).guild.boss;
-      const records = hunts.map(({ rid, harm, box }) => ({ rn: nameOf(rid, call.world), harm, box }));
-      return { box: call.role.guild.boxes, records };
-    },
-
-    [Command.GangBossBoxReq](call) {
-      const { guild } = call.role;
-      officeOf(call);
-      if (guild.boxes === 0) refuse('没有宝箱');
-      call.purse.grant([[ConstantCfg.ins.getValue(CHEST), guild.boxes]]);
-      guild.boxes = 0;
-      return {};
-    },
-
-    [Command.GangBossRankReq](call) {
-      const { guild } = officeOf(call);
-      const harms = guild.members.map(({ rid }) => ({ rid, v: harmOf(guild, rid) }));
-      const ranked = harms.filter(({ v }) => v > 0).sort((a, b) => b.v - a.v);
-      return {
-        ranks: ranked.map(({ rid, v }, index) => {
-          const { name, head } = findPerson(rid, call.world)!;
-          return { rank: index + 1, rid, name, head, v };
-        }),
-      };
-    },
-
-    [Command.GangBossSweepReq](call) {
-      const { round, harm } = call.role.guild.best;
-      officeOf(call);
-      if (round === 0) refuse('讨伐一次后才能扫荡');
-      payEntry(call, ChapterCfg.ins.getData(BOSS_CHAPTER)!);
-      call.purse.grant(hunt(call, round, harm));
-      call.note('sweep', 1, BOSS_TYPE);
+      tellRoleState(call);
       return undefined;
     },
   },
@@ -194,23 +114,6 @@ export const guildWork: Feature = {
     },
   },
 };
-
-/** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
-export function endHunt(call: Call, round: number, harm: number): ItemAmount {
-  // Who was expelled meanwhile comes back empty-handed.
-  if (!guildOf(call.role, call.world)) return [];
-  const reached = round + countBosses(harm);
-  const { best } = call.role.guild;
-  if (reached > best.round || harm > best.harm) {
-    call.role.guild.best = { round: Math.max(reached, best.round), harm: Math.max(harm, best.harm) };
-    tellRole(call);
-  }
-  return hunt(call, reached, harm);
-}
-
-function tellRole(call: Call): void {
-  call.push(Command.RoleGangChangeResp, { gang: roleState(call.role) });
-}
 
 // --- The day -------------------------------------------------------------------------------------------------
 
@@ -234,12 +137,17 @@ function beginDay(world: World): void {
 
 /** Returns what the member gets for it. */
 function makeContribution(guild: Guild, member: GuildMember, world: World): ItemAmount {
-  const [first, experience, item, count] = ConstantCfg.ins.getValues(CONTRIBUTION)!;
+  const [first, firstCount, second, secondCount] = ConstantCfg.ins.getValues(CONTRIBUTION)!;
+  const rewards = [
+    [first, firstCount],
+    [second, secondCount],
+  ];
+  const experience = rewards.find(([item]) => item === EXPERIENCE)?.[1] ?? 0;
   contribute(guild, member, experience, world);
   addLog(guild, Log.Contributed, { name: nameOf(member.rid, world), n: experience }, world);
   const { exp, lv, wcb } = guild;
   tellMembers(guild, Command.GangLevelExpResp, { exp, lv, wcb }, world);
-  return first === EXPERIENCE ? [[item, count]] : [];
+  return rewards.filter(([item]) => item !== EXPERIENCE);
 }
 
 /** Each member cuts off about the same share of the price, some more and some less. */
@@ -257,66 +165,6 @@ function cutOf({ bargain }: Guild): number {
 function bargainState(guild: Guild) {
   const { id, records } = guild.bargain;
   return { id, gold: cutOf(guild), records };
-}
-
-// --- The boss ------------------------------------------------------------------------------------------------
-
-function layersOf({ boss }: Guild, now: number): number {
-  return boss.until > now ? boss.layer : 0;
-}
-
-function cheer(guild: Guild, now: number): void {
-  guild.boss.layer = layersOf(guild, now) + 1;
-  guild.boss.until = now + CHEER_TIME;
-}
-
-function bossState(role: Role, world: World) {
-  const layer = layersOf(ownGuild(role, world), world.clock.now());
-  return { layer, incDmg: layer * CHEER_BONUS, box: role.guild.boxes };
-}
-
-/** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
-function countBosses(harm: number): number {
-  const bossId = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!.bossId;
-  const { hp } = MonsterCfg.ins.getData(bossId)!;
-  const growth = ConstantCfg.ins.getValue(BOSS_GROWTH) / 100;
-  let felled = 0;
-  for (let left = harm; left >= hp * (1 + growth * felled); felled++) left -= hp * (1 + growth * felled);
-  return felled;
-}
-
-function harmOf({ boss }: Guild, hunter: number): number {
-  return boss.hunts.reduce((sum, { rid, harm }) => (rid === hunter ? sum + harm : sum), 0);
-}
-
-function hunt(call: Call, round: number, harm: number): ItemAmount {
-  const { guild } = officeOf(call);
-  const reward = shareChests(guild, call.role.rid, round, harm, call.world);
-  call.world.saveCommon();
-  return reward;
-}
-
-/** Brings chests for every member, and returns the hunter's own reward. */
-function shareChests(guild: Guild, rid: number, round: number, harm: number, world: World): ItemAmount {
-  const row = GangBossCfg.ins.list.findLast(row => row.round! <= round) ?? GangBossCfg.ins.list[0];
-  const bonus = 1 + (layersOf(guild, world.clock.now()) * CHEER_BONUS) / 100;
-  const box = Math.round(row.box![0][1] * bonus);
-  guild.boss.hunts.push({ rid, harm, box });
-  addLog(guild, Log.Hunted, { name: nameOf(rid, world), n: box }, world);
-  for (const member of guild.members) {
-    const role = world.findRole(member.rid);
-    if (role) receiveChests(role, box, world);
-  }
-  return row.award!;
-}
-
-function receiveChests(role: Role, count: number, world: World): void {
-  const { guild } = role;
-  const received = Math.min(count, CHESTS_A_DAY - guild.boxesToday);
-  guild.boxes += received;
-  guild.boxesToday += received;
-  world.presenceOf(role.rid)?.send(Command.GangBossInfoResp, bossState(role, world));
-  world.save(role);
 }
 
 // --- Members without a player --------------------------------------------------------------------------------

@@ -12,6 +12,7 @@ import { friends } from './friends';
 import { funcShops } from './funcShops';
 import { fund } from './fund';
 import { guild } from './guild';
+import { guildBoss } from './guildBoss';
 import { guildWork } from './guildWork';
 import { king } from './king';
 import { mail } from './mail';
@@ -65,6 +66,7 @@ export const features: readonly Feature[] = [
   friends,
   guild,
   guildWork,
+  guildBoss,
   chat,
   team,
   scene,

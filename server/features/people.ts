@@ -24,7 +24,7 @@ declare module '../world/Role' {
 }
 
 /** What lists show of somebody, with the king's skin. */
-export type Person = Inhabitant;
+type Person = Inhabitant;
 
 const CARD_SLOTS = 18;
 
@@ -52,7 +52,7 @@ export function findPerson(rid: number, world: World): Person | null {
   return role ? personOf(role) : findInhabitant(rid);
 }
 
-export function personOf(role: Role): Person {
+function personOf(role: Role): Person {
   const { rid, serverId, profile, king } = role;
   const { name, head } = profile;
   return { rid, si: serverId, head, name, chapter: mainChapter(role), fashion: king.skin };

@@ -15,7 +15,7 @@ import type { Role } from '../world/Role';
 import { read } from '../world/read';
 import type { World } from '../world/World';
 import { endMatch } from './arena';
-import { endHunt } from './guildWork';
+import { endHunt } from './guildBoss';
 import { spendPower } from './power';
 
 interface BattleEnd {
@@ -184,12 +184,12 @@ export function enterBattle({ progress }: Role, { id }: ChapterData): void {
   progress.entered = id;
 }
 
-export function tellType(call: Call, type: number): void {
+function tellType(call: Call, type: number): void {
   call.push(Command.FbTypeInfoResp, { info: { ...typeOf(call.role, type)! } });
 }
 
 /** Uses a free sweep of today or, when there is none, a ticket. */
-export function spendSweep(call: Call, { type, sweep, cost1 }: ChapterData): void {
+function spendSweep(call: Call, { type, sweep, cost1 }: ChapterData): void {
   const state = typeOf(call.role, type)!;
   if (state.sweep < sweep) state.sweep++;
   else if (cost1.length > 0 && call.purse.covers([[cost1[0][0], 1]])) call.purse.spend([[cost1[0][0], 1]]);

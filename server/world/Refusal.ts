@@ -8,8 +8,10 @@ export class Refusal extends Error {
   }
 
   get body(): object {
-    const id = typeof this.reason === 'number' ? this.reason : idOfText(this.reason);
-    return id ? { errCode: id } : { errCode: -1, errMsg: this.reason };
+    const { reason } = this;
+    if (typeof reason === 'number') return { errCode: reason };
+    // A client that has the text says it in the player's language.
+    return { errCode: idOfText(reason) ?? -1, errMsg: reason };
   }
 }
 

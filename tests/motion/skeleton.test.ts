@@ -65,6 +65,8 @@ afterEach(() => node.destroy());
 function drawn() {
   const shapes: { xy: number[]; colors: number[] }[] = [];
   const pen: Pen = {
+    enter() {},
+    leave() {},
     look() {},
     quad() {},
     triangles: (_page, xy, _uv, _indices, colors) => {

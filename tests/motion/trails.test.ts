@@ -23,6 +23,8 @@ afterEach(() => node.destroy());
 function corners(): { x: number; y: number }[] {
   const found: { x: number; y: number }[] = [];
   const pen: Pen = {
+    enter() {},
+    leave() {},
     look() {},
     quad() {},
     triangles: (_page, xy) => {

@@ -24,6 +24,8 @@ function draw(node: Node): { quads: Quad[]; triangles: number[][] } {
   const triangles: number[][] = [];
   const round = (value: number) => Math.round(value * 100) / 100;
   const pen: Pen = {
+    enter() {},
+    leave() {},
     look() {},
     quad(page, x0, y0, x1, y1, u0, v0, u1, v1, color) {
       const { width, height } = page;

@@ -8,6 +8,8 @@ const PAGE_SIZE = 2048;
 /** Pixels of a packed picture's edge that are repeated around it, so that no neighbour shines in. */
 const EDGE = 2;
 
+const COMPRESSION = { quality: 90, alphaQuality: 95, smartSubsample: true };
+
 interface Drawing {
   recipe: PictureRecipe;
   width: number;
@@ -25,6 +27,8 @@ export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promis
     width: drawing.width + 2 * edge,
     height: drawing.height + 2 * edge,
   }));
+  // Where a picture is stretched, the smallest stain of compression would become a stripe.
+  const stretched = recipes.some(({ borders }) => borders);
   const frames: Record<string, FrameEntry> = {};
   const pages = await Promise.all(
     packShelves(boxes, PAGE_SIZE).map(async ({ width, height, boxes }, page) => {
@@ -34,9 +38,7 @@ export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promis
         frames[frameName(box.drawing.recipe.path)] = entry(box.drawing, page, x + edge, y + edge);
       }
       const image = sharp(pixels, { raw: { width, height, channels: 4 } });
-      const bytes = await image
-        .webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 4 })
-        .toBuffer();
+      const bytes = await image.webp(stretched ? { lossless: true } : COMPRESSION).toBuffer();
       return { file: write(bytes, 'webp'), width, height };
     }),
   );

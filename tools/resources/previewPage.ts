@@ -3,39 +3,26 @@ import { FetchSource } from '../../src/Engine/Assets/FetchSource';
 import '../../src/Engine/components';
 import { installBrowserDevice } from '../../src/Engine/Device/Browser/installBrowserDevice';
 import { engine } from '../../src/Engine/Engine';
-import { SceneRenderer } from '../../src/Engine/Render/SceneRenderer';
+import { BrowserView } from '../../src/Engine/Render/BrowserView';
 import { assetsOf, type NodeData, Prefab } from '../../src/Engine/Scene/Prefab';
 
 /** Draws one view as the game would. `preview.ts` opens this page and takes its picture. */
-async function show(view: NodeData, width: number, height: number): Promise<void> {
+async function show(view: NodeData): Promise<void> {
   installBrowserDevice();
+  await BrowserView.open(document.querySelector('main')!);
   await answered(answer => assets.open(new FetchSource('/build/resources/'), answer));
   await Promise.all(
     assetsOf(view).map(({ type, path }) => answered(answer => assets.load(type, path, answer))),
   );
-
-  const renderer = await SceneRenderer.create(document.querySelector('canvas')!);
-  engine.stage.fit(width, height);
-  renderer.resize(width, height, width * devicePixelRatio, height * devicePixelRatio);
   engine.stage.addChild(new Prefab('', view, (type, path) => assets.get(type, path)).instantiate());
-  // Characters come a little after they were first asked for.
-  for (let frame = 0; frame < 30; frame++) {
-    engine.step(1 / 60);
-    renderer.draw(engine.stage);
-    await new Promise(requestAnimationFrame);
-  }
+  // The parts of the font are asked for when the first frame needs them.
+  await new Promise(resolve => setTimeout(resolve, 200));
+  await document.fonts.ready;
+  await new Promise(resolve => setTimeout(resolve, 300));
 }
 
-/** Waits for an answer, which comes from the frame queue. */
 function answered(ask: (answer: (error: Error | null) => void) => void): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const timer = setInterval(() => engine.step(0), 10);
-    ask(error => {
-      clearInterval(timer);
-      if (error) reject(error);
-      else resolve();
-    });
-  });
+  return new Promise((resolve, reject) => ask(error => (error ? reject(error) : resolve())));
 }
 
 Object.assign(window, { show });

@@ -1,21 +1,21 @@
-import type { Matrix } from '../Math/Matrix';
+import type { Node } from '../Scene/Node';
 import type { TexturePage } from './SpriteFrame';
 
 export type BlendMode = 'normal' | 'add';
 
 /**
- * Takes the picture of the scene as textured triangles. Components draw in their node's own space; the
- * renderer's pen fills the batches, a test's pen writes down what it is given. A pen reads what it is handed
- * at once: arrays and matrices may be used again after the call.
+ * Takes the picture of the scene as textured triangles. The renderer's pen fills the batches, a test's pen
+ * writes down what it is given. Arrays may be used again after the call that hands them over.
  *
- * Colours are 0xRRGGBB, corners run from the lower left to the upper right, v grows downwards.
+ * `paint` leads the pen through the tree; components only draw, in their node's own space. Colours are
+ * 0xRRGGBB, corners run from the lower left to the upper right, v grows downwards.
  */
 export interface Pen {
-  /**
-   * How everything drawn until the next call is placed and coloured. The matrix leads from the drawing
-   * component's space to the world.
-   */
-  look(matrix: Matrix, alpha: number, gray: boolean, blend: BlendMode): void;
+  /** What follows is drawn in the node's space and with its opacity, until `leave`. */
+  enter(node: Node): void;
+  leave(): void;
+  /** How everything up to the next call is coloured. */
+  look(gray: boolean, blend: BlendMode): void;
 
   /** A rectangle that shows a part of a page. */
   quad(

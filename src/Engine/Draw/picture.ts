@@ -1,5 +1,10 @@
 /**
- * Counts the changes that can be seen. The renderer builds its batches anew only when the count has moved,
- * so a still scene costs nothing.
+ * Counts the changes that can be seen, so that a still scene costs the renderer nothing, and one in which
+ * things only move little.
  */
-export const picture = { version: 0 };
+export const picture = {
+  /** Changes of what is drawn. */
+  version: 0,
+  /** Changes of where, how large and how opaque something is drawn. */
+  moves: 0,
+};

@@ -1,11 +1,11 @@
 import { Buffer, BufferUsage, Geometry, RenderContainer, State, WebGLRenderer } from 'pixi.js';
 import { paint } from '../Draw/paint';
 import { picture } from '../Draw/picture';
-import { Rect } from '../Math/Rect';
 import type { Node } from '../Scene/Node';
-import { Batch, CLIP_SLOTS, CORNER_WORDS, type DrawCall } from './Batch';
+import { Batch, CORNER_WORDS, type DrawCall } from './Batch';
 import { PageTextures } from './PageTextures';
-import { createSceneShader } from './sceneShader';
+import { PlacesTexture } from './PlacesTexture';
+import { createSceneShader, PLACES_SLOT } from './sceneShader';
 
 const CORNER_BYTES = CORNER_WORDS * 4;
 const ALL_COLORS = 0b1111;
@@ -14,6 +14,7 @@ const ALL_COLORS = 0b1111;
 export class SceneRenderer {
   private readonly batch = new Batch();
   private readonly pages = new PageTextures();
+  private readonly places = new PlacesTexture();
   private readonly scene = createSceneShader();
   private readonly state = State.for2d();
   private readonly corners = new Buffer({
@@ -23,9 +24,8 @@ export class SceneRenderer {
   });
   private readonly geometry = createGeometry(this.corners);
   private readonly content = new RenderContainer({ render: () => this.drawCalls() });
-  private readonly view = new Rect();
-  /** The version of the picture that the canvas shows. */
-  private shown = -1;
+  /** The changes of the picture that the canvas shows. */
+  private readonly shown = { version: -1, moves: -1 };
 
   private constructor(private readonly pixi: WebGLRenderer) {
     pixi.canvas.addEventListener('webglcontextrestored', () => this.invalidate());
@@ -44,59 +44,52 @@ export class SceneRenderer {
 
   /** Shows the world from (0, 0) to the given size on a canvas of so many pixels. */
   resize(worldWidth: number, worldHeight: number, pixelWidth: number, pixelHeight: number): void {
-    this.view.width = worldWidth;
-    this.view.height = worldHeight;
     this.pixi.resize(pixelWidth, pixelHeight);
     const { uniforms } = this.scene;
-    uniforms.uniforms.uView.set([0, 0, 2 / worldWidth, 2 / worldHeight]);
+    uniforms.uniforms.uScale.set([2 / worldWidth, 2 / worldHeight]);
     uniforms.update();
     this.invalidate();
   }
 
   /** Has the next call of `draw` draw in any case. */
   invalidate(): void {
-    this.shown = -1;
+    this.shown.version = -1;
   }
 
   draw(root: Node): void {
-    if (this.shown === picture.version || this.pixi.context.isLost) return;
-    this.batch.begin(this.view);
-    paint(root, this.batch);
-    this.batch.end();
-    this.shown = picture.version;
-    this.pixi.render(this.content);
+    const { shown, batch, pixi } = this;
+    if (pixi.context.isLost) return;
+    if (shown.version !== picture.version) this.record(root);
+    else if (shown.moves === picture.moves) return;
+    else if (!batch.places.follow()) this.record(root);
+    shown.version = picture.version;
+    shown.moves = picture.moves;
+    pixi.render(this.content);
+  }
+
+  private record(root: Node): void {
+    const { batch } = this;
+    batch.begin();
+    paint(root, batch);
+    batch.end();
+    this.corners.setDataWithSize(batch.floats, batch.quadCount * 4 * CORNER_WORDS, true);
+    fitIndices(this.geometry.indexBuffer, batch.floats.length / (4 * CORNER_WORDS));
   }
 
   private drawCalls(): void {
     const { batch, pixi, scene, geometry } = this;
-    this.corners.setDataWithSize(batch.floats, batch.quadCount * 4 * CORNER_WORDS, true);
-    fitIndices(geometry.indexBuffer, batch.floats.length / (4 * CORNER_WORDS));
+    pixi.texture.bindSource(this.places.update(batch.places), PLACES_SLOT);
     pixi.shader.bind(scene.shader);
     pixi.geometry.bind(geometry, scene.shader.glProgram);
     pixi.state.set(this.state);
-    let firstClip = -1;
     for (const call of batch.calls) {
-      if (call.firstClip !== firstClip) {
-        firstClip = call.firstClip;
-        this.useClips(firstClip);
+      for (let slot = 0; slot < call.pages.length; slot++) {
+        pixi.texture.bindSource(this.pages.get(call.pages[slot]), slot);
       }
-      call.pages.forEach((page, slot) => {
-        pixi.texture.bindSource(this.pages.get(page), slot);
-      });
       this.useStencil(call);
       pixi.geometry.draw('triangle-list', call.quads * 6, call.firstQuad * 6);
     }
     this.leaveStencil();
-  }
-
-  private useClips(first: number): void {
-    const { uniforms, shader } = this.scene;
-    const held = uniforms.uniforms.uClips;
-    const clips = this.batch.clips.slice(first * 4, (first + CLIP_SLOTS) * 4);
-    if (clips.every((edge, index) => Math.fround(edge) === held[index])) return;
-    held.set(clips);
-    uniforms.update();
-    this.pixi.shader.bind(shader);
   }
 
   private useStencil({ plane, tested, wanted }: DrawCall): void {

@@ -1,36 +1,54 @@
 import { GlProgram, Shader, UniformGroup } from 'pixi.js';
-import { CLIP_SLOTS, Mark, PAGE_SLOTS } from './Batch';
+import { Mark, PAGE_SLOTS } from './Batch';
+import { ROW_WORDS } from './Places';
+import { PLACES_WIDTH } from './PlacesTexture';
+
+/** The texture unit behind those of the pages, which shows the places. */
+export const PLACES_SLOT = PAGE_SLOTS;
+const PIXELS_PER_ROW = ROW_WORDS / 4;
 
 const vertex = `#version 300 es
 precision highp float;
+precision highp int;
 
 in vec2 aPosition;
-in vec2 aPlace;
+in vec2 aPicture;
 in vec4 aColor;
 in uint aMark;
 
-uniform vec4 uView;
-uniform vec4 uClips[${CLIP_SLOTS}];
+uniform vec2 uScale;
+uniform highp sampler2D uPlaces;
 
-out vec2 vPlace;
+out vec2 vPicture;
 out vec4 vColor;
 out vec4 vInside;
 flat out uint vMark;
 
+vec4 place(uint row, uint part) {
+  uint pixel = row * ${PIXELS_PER_ROW}u + part;
+  return texelFetch(uPlaces, ivec2(pixel % ${PLACES_WIDTH}u, pixel / ${PLACES_WIDTH}u), 0);
+}
+
 void main() {
-  vec4 clip = uClips[aMark >> ${Mark.ClipShift}];
-  vPlace = aPlace;
-  vColor = vec4(aColor.bgr * aColor.a, aColor.a);
-  vInside = vec4(aPosition - clip.xy, clip.zw - aPosition);
+  uint row = aMark >> ${Mark.PlaceShift};
+  vec4 axes = place(row, 0u);
+  vec4 rest = place(row, 1u);
+  vec4 clip = place(uint(rest.w), 0u);
+  vec2 position = axes.xy * aPosition.x + axes.zw * aPosition.y + rest.xy;
+  float opacity = aColor.a * rest.z;
+  vPicture = aPicture;
+  vColor = vec4(aColor.bgr * opacity, opacity);
+  vInside = vec4(position - clip.xy, clip.zw - position);
   vMark = aMark;
-  gl_Position = vec4((aPosition - uView.xy) * uView.zw - 1.0, 0.0, 1.0);
+  gl_Position = vec4(position * uScale - 1.0, 0.0, 1.0);
 }
 `;
 
 const fragment = `#version 300 es
 precision highp float;
+precision highp int;
 
-in vec2 vPlace;
+in vec2 vPicture;
 in vec4 vColor;
 in vec4 vInside;
 flat in uint vMark;
@@ -41,7 +59,7 @@ out vec4 color;
 
 vec4 texel() {
   switch (vMark & ${PAGE_SLOTS - 1}u) {
-${Array.from({ length: PAGE_SLOTS }, (_, slot) => `    case ${slot}u: return texture(uPages[${slot}], vPlace);`).join('\n')}
+${Array.from({ length: PAGE_SLOTS }, (_, slot) => `    case ${slot}u: return texture(uPages[${slot}], vPicture);`).join('\n')}
   }
   return vec4(0.0);
 }
@@ -57,17 +75,17 @@ void main() {
 }
 `;
 
-/** What the shader takes beside the corners; `update` has to be called after a change. */
+/** What the shader takes beside the corners; `uniforms.update` has to be called after a change. */
 export function createSceneShader() {
-  const frame = new UniformGroup(
+  const uniforms = new UniformGroup(
     {
-      /** The lower left corner of the visible world, and the factors that bring its size to 2. */
-      uView: { value: new Float32Array(4), type: 'vec4<f32>' },
-      uClips: { value: new Float32Array(CLIP_SLOTS * 4), type: 'vec4<f32>', size: CLIP_SLOTS },
+      /** Brings the visible world to a size of 2. */
+      uScale: { value: new Float32Array(2), type: 'vec2<f32>' },
       uPages: { value: Int32Array.from({ length: PAGE_SLOTS }, (_, slot) => slot), type: 'i32', size: PAGE_SLOTS },
+      uPlaces: { value: PLACES_SLOT, type: 'i32' },
     },
     { isStatic: true },
   );
   const glProgram = GlProgram.from({ name: 'scene', vertex, fragment });
-  return { shader: new Shader({ glProgram, resources: { frame } }), uniforms: frame };
+  return { shader: new Shader({ glProgram, resources: { uniforms } }), uniforms };
 }

@@ -234,7 +234,7 @@ export class Node extends Emitter {
 
   set x(value: number) {
     this._x = value;
-    picture.version++;
+    picture.moves++;
   }
 
   get y(): number {
@@ -243,7 +243,7 @@ export class Node extends Emitter {
 
   set y(value: number) {
     this._y = value;
-    picture.version++;
+    picture.moves++;
   }
 
   /** Depth kept for game rules; it moves nothing on the screen. */
@@ -266,7 +266,7 @@ export class Node extends Emitter {
   setPosition(x: number, y: number): void {
     this._x = x;
     this._y = y;
-    picture.version++;
+    picture.moves++;
   }
 
   get scaleX(): number {
@@ -275,7 +275,7 @@ export class Node extends Emitter {
 
   set scaleX(value: number) {
     this._scaleX = value;
-    picture.version++;
+    picture.moves++;
   }
 
   get scaleY(): number {
@@ -284,7 +284,7 @@ export class Node extends Emitter {
 
   set scaleY(value: number) {
     this._scaleY = value;
-    picture.version++;
+    picture.moves++;
   }
 
   /** Both scales at once; reads the horizontal one. */
@@ -295,7 +295,7 @@ export class Node extends Emitter {
   set scale(value: number) {
     this._scaleX = value;
     this._scaleY = value;
-    picture.version++;
+    picture.moves++;
   }
 
   /** Degrees, counter-clockwise. */
@@ -307,7 +307,7 @@ export class Node extends Emitter {
     this._rotation = value;
     this._cos = Math.cos((value * Math.PI) / 180);
     this._sin = Math.sin((value * Math.PI) / 180);
-    picture.version++;
+    picture.moves++;
   }
 
   get width(): number {
@@ -358,8 +358,11 @@ export class Node extends Emitter {
   }
 
   set opacity(value: number) {
+    const before = this._opacity;
     this._opacity = Math.min(255, Math.max(0, value));
-    picture.version++;
+    // Nothing is drawn of a node that cannot be seen.
+    if (before === 0 || this._opacity === 0) picture.version++;
+    else picture.moves++;
   }
 
   /** The tint of the node's own picture. Children keep theirs. */
