@@ -1,9 +1,8 @@
 import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
-import { slab } from './draw/shapes.ts';
 import { type ToneName, tones } from './style.ts';
 
-/** Signs of the game's features, for the buttons that open them: bare in "Atlas/Feature", named in English. */
+/** Signs of the game's features, for the buttons that open them. */
 const features: Record<string, [icon: string, tone: ToneName]> = {
   // The five tabs
   store: ['shop', 'red'],
@@ -63,19 +62,10 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
 };
 
 export default {
-  pictures: [
-    ...Object.entries(features).map(([name, [icon, tone]]) => ({
-      path: `Atlas/Feature/${name}`,
-      width: 96,
-      height: 96,
-      svg: emblem(icon, tones[tone], { x: 3, y: 3, size: 90, outline: 4.5 }),
-    })),
-    {
-      path: 'Atlas/Feature/back',
-      width: 96,
-      height: 96,
-      svg: slab(tones.night, { width: 96, height: 96, radius: 26 }),
-      borders: [30, 30, 30, 36],
-    },
-  ],
+  pictures: Object.entries(features).map(([name, [icon, tone]]) => ({
+    path: `Atlas/Feature/${name}`,
+    width: 96,
+    height: 96,
+    svg: emblem(icon, tones[tone], { x: 3, y: 3, size: 90, outline: 4.5 }),
+  })),
 } satisfies Recipes;

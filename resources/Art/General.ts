@@ -273,6 +273,13 @@ export default {
     ...Object.entries(buttonTones).map(([kind, tone]) =>
       picture(`btn_${kind}1`, 88, 80, slab(tone, { width: 88, height: 80, radius: 24 }), [32, 36, 32, 36]),
     ),
+    picture(
+      'btn_feature',
+      96,
+      96,
+      slab(tones.night, { width: 96, height: 96, radius: 26 }),
+      [30, 30, 30, 36],
+    ),
     picture('btn_close', 64, 64, medal(tones.red, crossShadow + cross)),
     picture(
       'btn_rule',

@@ -32,21 +32,24 @@ export class App {
     return deployment.clientKey;
   }
 
-  // Each request draws its host anew.
-
   static getLoginUrl(): string {
-    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.LOGIN_URL;
+    return urlOf(App.LOGIN_URL);
   }
 
   static getProxyUrl(): string {
-    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.PROXY_URL;
+    return urlOf(App.PROXY_URL);
   }
 
   static getInfoUrl(): string {
-    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.INFO_URL;
+    return urlOf(App.INFO_URL);
   }
 
   static getCompoundCountUrl(): string {
-    return MathUtils.randomAverage(App.SERVER_HOSTS) + App.COMPOUNDCOUNT_URL;
+    return urlOf(App.COMPOUNDCOUNT_URL);
   }
+}
+
+/** Each request draws its host anew. */
+function urlOf(path: string): string {
+  return MathUtils.randomAverage(App.SERVER_HOSTS) + path;
 }

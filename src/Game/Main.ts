@@ -25,7 +25,7 @@ import { LoginMrg } from './Manager/LoginMrg';
 import { PlayerMrg } from './Manager/PlayerMrg';
 import { SettingMrg } from './Manager/SettingMrg';
 import { LoadingPanel } from './Module/Loading/LoadingPanel';
-import { LoadingMode, LoadingVo } from './Module/Loading/LoddingVo';
+import { LoadingMode, LoadingVo } from './Module/Loading/Vo/LoddingVo';
 
 /** Longer frames are dropped whole, so that nothing leaps after the page was hidden. */
 const MAX_FRAME = 0.1;
@@ -35,7 +35,7 @@ const TEST_CHANNELS = ['test', 'test-v'];
 /** The battles' scenes and the test tools are found by name: they load after the start. */
 interface SceneDriver {
   init(root: Node): void;
-  update(): void;
+  update(dt: number): void;
 }
 
 interface HotCornerClass {
@@ -74,7 +74,7 @@ export class Main extends Component {
   update(dt: number): void {
     if (dt <= 0 || dt >= MAX_FRAME) return;
     Core.update(dt);
-    this.scenes?.update();
+    this.scenes?.update(dt);
   }
 
   private onInitLangFinish(): void {
@@ -161,6 +161,6 @@ function getLocalLanguage(): LanguageEnum {
 
 /** The value of an enumeration's member that a page names; numbers are no names. */
 function memberOf<T>(members: Record<string, T | string>, name: unknown): T | null {
-  const value = typeof name === 'string' && Number.isNaN(Number(name)) ? members[name] : undefined;
-  return (value as T | undefined) ?? null;
+  const isMember = typeof name === 'string' && Number.isNaN(Number(name)) && Object.hasOwn(members, name);
+  return isMember ? (members[name] as T) : null;
 }

@@ -14,6 +14,7 @@ import { Command } from '../../src/Core/Net/Command';
 import { GameClient } from '../../src/Core/Net/GameClient';
 import { adapters } from '../../src/Core/Sdks/adapters';
 import { GameSDK } from '../../src/Core/Sdks/GameSDK';
+import { stages } from '../../src/Engine/Base/Steps';
 import { installDevice } from '../../src/Engine/Device/Device';
 import { FetchHttp } from '../../src/Engine/Device/FetchHttp';
 import { WebSockets } from '../../src/Engine/Device/WebSockets';
@@ -28,12 +29,20 @@ import { openScreen } from './screen';
 const RESOURCES = 'build/resources';
 /** Real milliseconds after which something that was awaited will not come any more. */
 const PATIENCE = 5_000;
+/** Seconds of the game between two beats of the server. */
+const BEAT = 1;
+
+export interface TestWorldOptions {
+  /** Opens the game's connections, for those that are to fail. */
+  openSocket?: (url: string) => WebSocket;
+}
 
 /**
  * The whole game in one process: the real client, without a head and logged in, and the real server, on one
  * clock. A test calls the managers as screens do, lets both sides `settle`, and compares them.
  */
 export class TestWorld {
+  readonly store = new MemoryStore();
   readonly server = new GameServer(
     {
       host: '127.0.0.1',
@@ -43,21 +52,33 @@ export class TestWorld {
       pageFolder: null,
       resourceFolder: RESOURCES,
     },
-    new MemoryStore(),
+    this.store,
   );
+
+  private sinceBeat = 0;
 
   private constructor(readonly game: Headless) {
     this.server.world.clock.source = () => game.now;
     this.server.world.common.openedAt = game.now;
+    // The server's seconds are the game's, not those that the test happens to take.
+    clearInterval(this.server['ticking']);
+    stages.game.add({ step: dt => this.step(dt) });
+  }
+
+  private step(dt: number): void {
+    this.sinceBeat += dt;
+    if (this.sinceBeat < BEAT) return;
+    this.sinceBeat -= BEAT;
+    this.server.world.tick();
   }
 
   /** A new player who has just logged in. */
-  static async open(): Promise<TestWorld> {
+  static async open({ openSocket = url => new WebSocket(url) }: TestWorldOptions = {}): Promise<TestWorld> {
     loadTables(RESOURCES);
     const { game } = openScreen({ query: { uid: 'tester' } });
     installDevice({
       http: new FetchHttp(),
-      sockets: new WebSockets(url => new WebSocket(url) as unknown as globalThis.WebSocket),
+      sockets: new WebSockets(url => openSocket(url) as unknown as globalThis.WebSocket),
     });
     const world = new TestWorld(game);
     await world.start();
@@ -120,9 +141,9 @@ export class TestWorld {
     await this.until(() => GameClient.ins.connected, 'the connection');
     GameClient.ins.onNetCmd(Command.HeartbeatResp, hear, this);
     const stamp = GameClient.ins.send(Command.HeartbeatReq);
-    await this.until(() => answered === stamp, 'an answer');
+    await this.until(() => answered === stamp || !GameClient.ins.connected, 'an answer');
     GameClient.ins.offNetCmd(Command.HeartbeatResp, hear, this);
-    return stamp;
+    return answered === stamp ? stamp : this.beat();
   }
 
   /** Puts items into the player's bag, without a reward to show. */

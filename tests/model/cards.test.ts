@@ -72,6 +72,15 @@ test('the line-up is what the server says', () => {
   expect(heard).toEqual(['101', '103']);
 });
 
+test('cards that the server moves to another slot stay deployed', () => {
+  model.tell(Command.CardBattleResp, { slots: [{ id: 102 }, { id: 101 }] });
+  expect([101, 102].map(id => [card(id).isBattle, card(id).jobAddition?.id])).toEqual([
+    [true, 2],
+    [true, 2],
+  ]);
+  expect(cards.execute(null, card(102))).toBe(true);
+});
+
 test('deployed cards of one job get the bonus for their number', () => {
   const bonus = (id: number) => card(id).jobAddition?.id;
   expect([101, 102, 103].map(bonus)).toEqual([2, 2, undefined]);

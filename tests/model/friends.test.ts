@@ -79,7 +79,9 @@ test('a deletion takes out the friend that it was asked for, named or not', () =
   friends.delFriend(4);
   const stamp = vi.mocked(GameClient.ins.send).mock.results.at(-1)!.value;
   expect(reply({}, stamp)).toEqual([5, 3]);
-  expect(reply({ rid: 5 }, 0)).toEqual([3]);
+  friends.delFriend(5);
+  expect(reply({}, -7)).toEqual([3]);
+  expect(reply({ rid: 3 }, -7)).toEqual([]);
 });
 
 test('requests that make no sense are not sent', () => {

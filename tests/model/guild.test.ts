@@ -140,6 +140,14 @@ test.each([
   expect(sent.map(([name]) => name)).toEqual(rights);
 });
 
+test('the office of an account gives the next one no rights', () => {
+  tellMembers(member(PLAYER, GangJob.Chairman));
+  const role = vi.spyOn(PlayerMrg.ins, 'rid', 'get').mockReturnValue(8);
+  guild.init(state());
+  expect([guild.isChairman, guild.canApprove]).toEqual([false, false]);
+  role.mockReturnValue(PLAYER);
+});
+
 test('after leaving, a guild can be asked for an hour later; those asked wait half a minute', () => {
   const now = TimeMrg.serverTime;
   model.tell(Command.RoleGangChangeResp, { gang: state({ gid: 0, qt: now }) });

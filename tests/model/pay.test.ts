@@ -100,6 +100,7 @@ test('the gift of a card comes once for each of its days', () => {
 
 test.each<[string, Partial<PayState>, (keyof PayMrg)[]]>([
   ['nothing', {}, []],
+  ['a state that lacks the first recharge', { first: undefined, fund: { pay: 1, l1: [], l2: [] } }, []],
   ['a day after the first recharge', { first: { st: 1, days: [1], cday: 2 } }, ['firstReddot']],
   [
     'a level on a track that was bought',

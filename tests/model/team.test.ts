@@ -73,6 +73,15 @@ test('a team is forgotten when it is left, and when the server ends it', () => {
   expect([team.data, takeEvents()]).toEqual([null, ['TeamDisband']]);
 });
 
+test('a reconnect keeps the team, the login of another account does not', () => {
+  tellTeam(8, PLAYER);
+  team.init({ c: 0, nt: 0 });
+  expect(team.data?.leader).toBe(8);
+  vi.spyOn(PlayerMrg.ins, 'rid', 'get').mockReturnValueOnce(9);
+  team.init({ c: 0, nt: 0 });
+  expect(team.data).toBeNull();
+});
+
 test.each([
   ['the player has come too short a way', 1, 2001, 2001, false],
   ['the chapter before was not won', 3, 2001, 2002, false],

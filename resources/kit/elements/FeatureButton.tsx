@@ -19,7 +19,7 @@ export function FeatureButton({ icon, label, children, ...box }: FeatureButtonPr
       width,
       height,
       children: [
-        <Picture frame="Atlas/Feature/back" mode="sliced" width={width} height={height} />,
+        <Picture frame="Atlas/General/btn_feature" mode="sliced" width={width} height={height} />,
         <Picture
           name="imgIcon"
           frame={`Atlas/Feature/${icon}`}

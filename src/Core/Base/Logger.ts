@@ -1,4 +1,3 @@
-import { ClassUtils } from '../Utils/ClassUtils';
 import { CoreConfig } from './CoreConfig';
 
 type Channel = 'log' | 'debug' | 'warn' | 'info' | 'error';
@@ -23,11 +22,6 @@ export class Logger {
 
   static error(...parts: unknown[]): void {
     print('error', parts);
-  }
-
-  /** A view lacks something that its screen cannot do without. */
-  static missing(owner: object, what: string): void {
-    Logger.error(`the view of ${ClassUtils.getClassName(owner) || owner.constructor.name} lacks "${what}"`);
   }
 }
 

@@ -49,9 +49,9 @@ export abstract class AbsConfig<Row extends IdRow> extends AbsObject {
   }
 
   /** The rows that share a key, in the order of the file; keys in the order of their first rows. */
-  protected groupBy<Key>(keyOf: (row: Row) => Key): ReadonlyMap<Key, readonly Row[]> {
+  protected groupBy<Key>(keyOf: (row: Row) => Key, rows = this.list): ReadonlyMap<Key, readonly Row[]> {
     const groups = new Map<Key, Row[]>();
-    for (const row of this.list) {
+    for (const row of rows) {
       const key = keyOf(row);
       const group = groups.get(key);
       if (group) group.push(row);

@@ -1,7 +1,7 @@
 import type { Atlas } from '../../Engine/Assets/Atlas';
 import { assets } from '../../Engine/Assets/assets';
 import { frameQueue } from '../../Engine/Base/FrameQueue';
-import type { SpriteFrame } from '../../Engine/Draw/SpriteFrame';
+import { SpriteFrame } from '../../Engine/Draw/SpriteFrame';
 import type { Node } from '../../Engine/Scene/Node';
 import type { Sprite } from '../../Engine/Widgets/Sprite';
 import { GlobalEvent } from '../Base/GlobalEvent';
@@ -19,6 +19,8 @@ import { type PanelClass, UIMrg } from './UIMrg';
 
 /** How often the table archive is asked for before the player is told. */
 const CONFIG_TRIES = 3;
+/** Seconds between two tries. */
+const CONFIG_PAUSE = 1;
 
 /** The text that tells of it. */
 const CONFIG_FAILED = 900001;
@@ -44,6 +46,8 @@ export class ResMrg {
 
   /** Begins the pre-load with the table archive, which the rest needs. */
   static startLoadConfig(): void {
+    // What would tell the player of a failure must be there before it.
+    assets.load('prefab', 'View/Tips/AlertView');
     ResMrg.position = 0;
     ResMrg.isLoadingConfig = true;
     ResMrg.startPending(item => item.type === LoadResType.CONFIG);
@@ -88,6 +92,26 @@ export class ResMrg {
       else if (atlas)
         ResMrg.loadSprite(sprite, atlasPath.slice(0, atlasPath.lastIndexOf('/') + 1) + frameName);
       else Logger.warn('SpriteAtlas', error, atlasPath);
+    });
+  }
+
+  /** Shows a picture from anywhere. */
+  static loadRemoteImg(
+    sprite: Sprite,
+    url: string,
+    onSuccess: (() => void) | null = null,
+    target: unknown = null,
+    onFailure: (() => void) | null = null,
+  ): void {
+    ResMrg.wanted.set(sprite, url);
+    assets.loadRemoteImage(url, (error, page) => {
+      if (page) {
+        ResMrg.showFrame(sprite, url, new SpriteFrame(page), false);
+        onSuccess?.call(target);
+      } else {
+        Logger.log('err:', JSON.stringify(error?.message));
+        onFailure?.call(target);
+      }
     });
   }
 
@@ -177,8 +201,10 @@ export class ResMrg {
         ResMrg.onLoaded();
         return;
       }
-      Logger.error('Config', error, path);
-      if (tries < CONFIG_TRIES) ResMrg.loadConfig(path, tries + 1);
+      Logger.error('Config', error?.message, path);
+      assets.forget('bytes', path);
+      const again = () => ResMrg.loadConfig(path, tries + 1);
+      if (tries < CONFIG_TRIES) TimeMrg.timer.delayCall(again, ResMrg, CONFIG_PAUSE);
       else ResMrg.offerRetry(() => ResMrg.loadConfig(path));
     });
   }
@@ -206,9 +232,13 @@ export class ResMrg {
       return;
     }
     assets.load('prefab', type.RES.path, (error, prefab) => {
-      if (!prefab) Logger.error(error);
-      else if (!UIMrg.checkExist(type)) UIMrg.addPanel(type, prefab.instantiate());
-      ResMrg.onLoaded();
+      // A panel that stumbles over its own beginning must not hold up the start.
+      try {
+        if (!prefab) Logger.error(error?.message);
+        else if (!UIMrg.checkExist(type)) UIMrg.addPanel(type, prefab.instantiate());
+      } finally {
+        ResMrg.onLoaded();
+      }
     });
   }
 }

@@ -13,7 +13,7 @@ export type PanelClass<Data = any, T extends UIPanel<Data> = UIPanel<Data>> = (n
   view: Node,
 ) => T) & {
   readonly RES: UIViewRes;
-  create(view: Node): T;
+  create(view: Node): UIPanel;
 };
 
 /** A panel class, or the name it is registered under: managers name the panels that they open. */

@@ -206,10 +206,10 @@ export class GameClient extends AbsObject {
   /** The connection's own part of a packet, after the handlers have run. */
   private obey({ cmd, body, error, errorCode }: NetPacketData): void {
     if (cmd === GameClient.TICK_CMD) {
-      TimeMrg.upServerTime(body.ms);
+      TimeMrg.upServerTime(body?.ms);
       this.missedBeats = 0;
     } else if (cmd === GameClient.FORCE_CLOSE_CMD) {
-      this.closeForGood(body.langId > 0 ? LangCfg.ins.getContent(body.langId) : body.msg);
+      this.closeForGood(body?.langId > 0 ? LangCfg.ins.getContent(body.langId) : body?.msg);
       this.emit(SocketEvent.forceClose);
     } else if (cmd === GameClient.SERVER_CLOSE_CMD) {
       this.dropSocket();

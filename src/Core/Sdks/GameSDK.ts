@@ -167,9 +167,11 @@ function validType(type: number): SdkType {
 /** An answer that is no record changes nothing. */
 function parseAnswer(text: string): any {
   try {
-    return JSON.parse(text);
+    const answer = JSON.parse(text);
+    if (typeof answer === 'object') return answer;
   } catch {
-    Logger.warn('the app sent no JSON');
-    return null;
+    // Told below.
   }
+  Logger.warn('the app sent no record');
+  return null;
 }

@@ -118,7 +118,8 @@ export class UIComponent extends AbsObject {
     this.parent?.removeCom(this, false);
     const view = this._view;
     this.setView(null);
-    view?.removeFromParent();
+    // Detaching alone would leave what runs on the view, as an endless tween, waiting for its return.
+    view?.destroy();
   }
 
   // Children

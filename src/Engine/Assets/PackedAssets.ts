@@ -53,6 +53,10 @@ export class PackedAssets {
     return this.made.get(assetKey(type, path)) as AssetTypes[T] | null;
   }
 
+  forget(type: AssetType, path: string): void {
+    this.made.forget(assetKey(type, path));
+  }
+
   private readonly makers: { readonly [T in AssetType]: Maker<T> } = {
     bytes: (_path, { file }, answer) => this.files.loadBytes(file, answer),
 

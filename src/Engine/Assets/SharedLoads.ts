@@ -16,6 +16,11 @@ export class SharedLoads<T> {
     return this.loaded.get(key) ?? null;
   }
 
+  /** Lets the next who asks load it anew. */
+  forget(key: string): void {
+    this.loaded.delete(key);
+  }
+
   load(key: string, start: (answer: AssetAnswer<T>) => void, answer: AssetAnswer<T>): void {
     const known = this.loaded.get(key);
     if (known !== undefined) {

@@ -42,6 +42,11 @@ export class Assets {
     return this.resources.get(type, path);
   }
 
+  /** Reads the asset anew the next time, since its content has proved to be damaged. */
+  forget(type: AssetType, path: string): void {
+    this.resources.forget(type, path);
+  }
+
   /** Loads a picture from anywhere. */
   loadRemoteImage(url: string, answer: AssetAnswer<TexturePage>): void {
     const reply = this.inTurn(answer);

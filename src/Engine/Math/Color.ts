@@ -19,18 +19,14 @@ export class Color {
     return new Color(channel(0), channel(1), channel(2), hex.length === 8 ? channel(3) : 255);
   }
 
-  /** Reads 0xRRGGBB. */
-  static fromNumber(rgb: number): Color {
-    return new Color((rgb >> 16) & 255, (rgb >> 8) & 255, rgb & 255);
-  }
-
   equals(other: Color): boolean {
     return this.r === other.r && this.g === other.g && this.b === other.b && this.a === other.a;
   }
 
   /** The colour a share `t` (0 to 1) of the way to another one. */
   mix(other: Color, t: number): Color {
-    const channel = (from: number, to: number) => Math.round(from + (to - from) * Math.min(1, Math.max(0, t)));
+    const channel = (from: number, to: number) =>
+      Math.round(from + (to - from) * Math.min(1, Math.max(0, t)));
     return new Color(
       channel(this.r, other.r),
       channel(this.g, other.g),

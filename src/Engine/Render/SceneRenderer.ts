@@ -123,7 +123,7 @@ function createGeometry(buffer: Buffer): Geometry {
   return new Geometry({
     attributes: {
       aPosition: { ...at(0), format: 'float32x2' },
-      aPlace: { ...at(2), format: 'float32x2' },
+      aPicture: { ...at(2), format: 'float32x2' },
       aColor: { ...at(4), format: 'unorm8x4' },
       aMark: { ...at(5), format: 'uint32' },
     },

@@ -10,7 +10,10 @@ export class LotteryCfg extends AbsConfig<LotteryData> {
     return LotteryCfg.only(LotteryCfg, LotteryData);
   }
 
-  private readonly levels = this.groupBy(row => (row.type === LEVEL ? row.lotteryType : 0));
+  private readonly levels = this.groupBy(
+    row => row.lotteryType,
+    this.list.filter(row => row.type === LEVEL),
+  );
 
   getDatasByType(lotteryType: number): readonly LotteryData[] | null {
     return this.levels.get(lotteryType) ?? null;

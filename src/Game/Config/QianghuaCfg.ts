@@ -9,7 +9,10 @@ export class QianghuaCfg extends AbsConfig<QianghuaData> {
     return QianghuaCfg.only(QianghuaCfg, QianghuaData);
   }
 
-  private readonly slots = this.groupBy(row => (row.type === EQUIPMENT ? row.kind : 0));
+  private readonly slots = this.groupBy(
+    row => row.kind,
+    this.list.filter(row => row.type === EQUIPMENT),
+  );
 
   getFabaoDataBySlotAndLevel(slot: number, level: number): QianghuaData | null {
     return this.slots.get(slot)?.find(row => row.level === level) ?? null;

@@ -112,6 +112,8 @@ export class CardMrg extends AbsObject {
     for (const [index, { id }] of slots.slice(0, this.slots.length).entries()) {
       this.slots[index].card = this.getInfo(id);
     }
+    // A card that has only moved on was marked as withdrawn when its old slot changed.
+    for (const { card } of this.slots) if (card) card.isBattle = true;
     this.checkJobs();
     this.emit(MrgEvent.CardStateChange);
   }

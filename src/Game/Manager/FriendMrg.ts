@@ -32,7 +32,7 @@ export class FriendMrg extends AbsObject {
   /** Gifts collected today. */
   receiveGiftTime = 0;
 
-  /** The friends that are being deleted, by the stamps of the requests: the reply need not name them. */
+  /** The friends that are being deleted, by the stamps of the requests. */
   private readonly deletions = new Map<number, number>();
 
   static {
@@ -135,9 +135,11 @@ export class FriendMrg extends AbsObject {
     this.sortIn(l);
   }
 
+  /** The reply need not name the friend, nor carry the stamp of the request: then it answers the last one. */
   private onDelete({ rid }: { rid?: number }, stamp: number): void {
-    remove(this.friends, rid ?? this.deletions.get(stamp));
-    this.deletions.delete(stamp);
+    const asked = this.deletions.has(stamp) ? stamp : [...this.deletions.keys()].at(-1)!;
+    remove(this.friends, rid ?? this.deletions.get(asked));
+    this.deletions.delete(asked);
     this.emit(MrgEvent.FriendChange);
   }
 

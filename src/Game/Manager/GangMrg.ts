@@ -241,9 +241,10 @@ export class GangMrg extends AbsObject {
     return this.job >= GangJob.Elite;
   }
 
-  /** No rights are known before the first member list. */
+  /** No rights are known before the first member list. The entry of an account played before gives none. */
   private get job(): GangJob {
-    return this.membership.own?.job ?? GangJob.Member;
+    const { own } = this.membership;
+    return own?.rid === PlayerMrg.ins.rid ? own.job : GangJob.Member;
   }
 
   upMemberSortType(): void {

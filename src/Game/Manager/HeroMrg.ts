@@ -7,8 +7,10 @@ import { LogEventHelper } from '../../Core/Net/LogEventHelper';
 import { GameSDK } from '../../Core/Sdks/GameSDK';
 import { SdkReportType } from '../../Core/Sdks/SdkReportType';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { ArtifactCfg } from '../Config/ArtifactCfg';
 import { AttrCfg } from '../Config/AttrCfg';
 import { FashionCfg } from '../Config/FashionCfg';
+import { FormationCfg } from '../Config/FormationCfg';
 import { HeroCfg } from '../Config/HeroCfg';
 import type { AttrData } from '../Config/Item/AttrData';
 import type { FabaoData } from '../Config/Item/FabaoData';
@@ -29,6 +31,9 @@ import type { ArtifactState, FashionState, FormationState, LoginRespData } from 
 const SLOTS = [0, 1, 2, 3, 4, 5];
 /** What a piece of equipment can stand for, the first that it has. */
 const MAIN_ATTRIBUTES = ['atk', 'dex'] as const;
+type MainAttribute = (typeof MAIN_ATTRIBUTES)[number];
+/** A level of a piece of equipment, or of its place. */
+type EquipmentRow = Pick<FabaoData, MainAttribute>;
 
 /**
  * The king: his level, weapons, star charts, equipment and skins.
@@ -117,9 +122,14 @@ export class HeroMrg extends AbsObject {
 
   private onLevel({ lv }: { lv: number }): void {
     this.takeLevel(lv);
+    this.onRaised(MrgEvent.HeroLevelChange, UpgradeType.LEVEL);
+  }
+
+  /** The king or one of his treasures has taken a step. */
+  private onRaised(event: string, step: UpgradeType): void {
     this.checkRedDot();
-    this.emit(MrgEvent.HeroLevelChange);
-    tellUpgrade(UpgradeType.LEVEL);
+    this.emit(event);
+    tellUpgrade(step);
   }
 
   // Weapons and star charts
@@ -134,13 +144,16 @@ export class HeroMrg extends AbsObject {
     return this._formation;
   }
 
+  /** A server with newer tables may name treasures that this client does not know yet. */
   private initTreasures(artifacts: readonly ArtifactState[], formations: readonly FormationState[]): void {
-    this._artifact = artifacts.map(({ aid, lv, stage }) => {
+    const knownArtifacts = artifacts.filter(({ aid }) => ArtifactCfg.ins.getDataByLevel(aid, 0));
+    const knownFormations = formations.filter(({ fid }) => FormationCfg.ins.getDataByLevel(fid, 0));
+    this._artifact = knownArtifacts.map(({ aid, lv, stage }) => {
       const info = this.getArtifact(aid) ?? ArtifactInfo.create(aid);
       info.renew(lv, stage);
       return info;
     });
-    this._formation = formations.map(({ fid, lv, stage }) => {
+    this._formation = knownFormations.map(({ fid, lv, stage }) => {
       const info = this.getFormation(fid) ?? FormationInfo.create(fid);
       info.renew(lv, stage);
       info.activate = true;
@@ -172,9 +185,7 @@ export class HeroMrg extends AbsObject {
     const info = this.getArtifact(aid);
     if (!info) return;
     info.setLevel(lv);
-    this.checkRedDot();
-    this.emit(MrgEvent.ArtifactLevelChange);
-    tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
+    this.onRaised(MrgEvent.ArtifactLevelChange, lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
     LogEventHelper.artifactUpgrade(aid, lv);
   }
 
@@ -182,18 +193,14 @@ export class HeroMrg extends AbsObject {
     const info = this.getArtifact(aid);
     if (!info) return;
     info.setStage(stage);
-    this.checkRedDot();
-    this.emit(MrgEvent.ArtifactLevelChange);
-    tellUpgrade(UpgradeType.STAGE);
+    this.onRaised(MrgEvent.ArtifactLevelChange, UpgradeType.STAGE);
   }
 
   private onFormationLevel({ fid, lv }: { fid: number; lv: number }): void {
     const info = this.getFormation(fid);
     if (!info) return;
     info.setLevel(lv);
-    this.checkRedDot();
-    this.emit(MrgEvent.FormationLevelChange);
-    tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
+    this.onRaised(MrgEvent.FormationLevelChange, lv === 1 ? UpgradeType.ACTIVE : UpgradeType.LEVEL);
     LogEventHelper.formationUpgrade(fid, lv);
   }
 
@@ -201,9 +208,7 @@ export class HeroMrg extends AbsObject {
     const info = this.getFormation(fid);
     if (!info) return;
     info.setStage(stage);
-    this.checkRedDot();
-    this.emit(MrgEvent.FormationLevelChange);
-    tellUpgrade(UpgradeType.STAGE);
+    this.onRaised(MrgEvent.FormationLevelChange, UpgradeType.STAGE);
   }
 
   // Equipment
@@ -231,8 +236,12 @@ export class HeroMrg extends AbsObject {
   wearFabao(item: FabaoInfo, worn: FabaoInfo | null): void {
     if (item.bagType !== BagType.Bag || worn?.bagType === BagType.Bag) return;
     GameClient.ins.send(Command.MoveItemReq, {
-      ...{ id1: item.id, t1: item.bagType, p1: 0 },
-      ...{ id2: worn?.id ?? 0, t2: BagType.Worn, p2: 0 },
+      id1: item.id,
+      t1: item.bagType,
+      p1: 0,
+      id2: worn?.id ?? 0,
+      t2: BagType.Worn,
+      p2: 0,
     });
   }
 
@@ -262,8 +271,8 @@ export class HeroMrg extends AbsObject {
     tellUpgrade(UpgradeType.REFINE);
   }
 
-  /** How the attribute for which a piece of equipment stands is shown; null without one. */
-  getAttrData(row: FabaoData | null): AttrData | null {
+  /** How the attribute for which a piece of equipment, or its place, stands is shown; null without one. */
+  getAttrData(row: EquipmentRow | null): AttrData | null {
     const attribute = mainAttribute(row);
     return attribute && AttrCfg.ins.getShowAttrData(attribute);
   }
@@ -381,7 +390,7 @@ function tellUpgrade(type: UpgradeType): void {
   UIMrg.show('UpgradeSucceed', type);
 }
 
-function mainAttribute(row: FabaoData | null): (typeof MAIN_ATTRIBUTES)[number] | null {
+function mainAttribute(row: EquipmentRow | null): MainAttribute | null {
   return MAIN_ATTRIBUTES.find(name => row?.[name] && AttrCfg.ins.getShowAttrData(name)) ?? null;
 }
 

@@ -55,7 +55,6 @@ export class LoginMrg extends AbsObject {
   private readonly serverNames = new Map<number, string>();
   private isFirstLogin = false;
   private serverId = 0;
-  private host = '';
   private request: object = {};
   private crossName = '';
   private _serverOpenTime = 0;
@@ -88,15 +87,14 @@ export class LoginMrg extends AbsObject {
   }
 
   loginToGame(server: ServerEntry): void {
-    this.isFirstLogin = true;
-    this.serverId = server.id;
-    this.host = server.host;
     if (server.status <= ServerStatus.Full) {
       Logger.debug('服务器维护中');
       return;
     }
+    this.isFirstLogin = true;
+    this.serverId = server.id;
     this.request = { token: this.token, account: this.account, server_id: server.id };
-    GameClient.ins.connect(this.host);
+    GameClient.ins.connect(server.host);
   }
 
   onSockOpenHandler(): void {
@@ -124,6 +122,7 @@ export class LoginMrg extends AbsObject {
 
   /** Leaves the role and logs in anew. */
   switchAccount(): void {
+    TimeMrg.timer.remove(this.switchAccount, this);
     GameClient.ins.close();
     UIMrg.closeAll();
     if (device.system.isNative) JSBHelper.switchAccount();

@@ -265,9 +265,11 @@ export class PayMrg extends AbsObject {
   }
 
   checkRedDot(): void {
-    this.redDots = this.state
-      ? { first: hasDay(this.state.first), ...this.findDiscounts(this.state) }
-      : { first: false, ...NO_DISCOUNTS };
+    const { state, firstPay } = this;
+    this.redDots =
+      state && firstPay
+        ? { first: hasDay(firstPay), ...this.findDiscounts(state) }
+        : { first: false, ...NO_DISCOUNTS };
     this.emit(MrgEvent.RedDotStateChange);
   }
 

@@ -31,6 +31,8 @@ export class TeamMrg extends AbsObject {
 
   init(token: TeamTokenState): void {
     this._token = token;
+    // After a reconnect the team is still there, after another account's login it is not the player's.
+    if (!this.isMember(PlayerMrg.ins.rid)) this.dissolve();
     GameClient.ins.onNetCmd(Command.TeamChangeResp, this.onTeam, this);
     GameClient.ins.onNetCmd(Command.TeamRecruitResp, this.onRecruit, this);
     GameClient.ins.onNetCmd(Command.TeamKickedResp, this.onKicked, this);

@@ -45,7 +45,7 @@ const only = location.search.slice(1);
 const names = Object.keys(contenders).filter(n => !only || n === only);
 const times: Record<string, number[]> = Object.fromEntries(names.map(n => [n, []]));
 const next = () => new Promise(ok => requestAnimationFrame(ok));
-for (let f = 0; f < 400; f++, (window as any).F = f) for (const name of names) {
+for (let f = 0; f < 250; f++, (window as any).F = f) for (const name of names) {
   await next();
   const t = performance.now(); contenders[name](f); times[name].push(performance.now() - t);
 }

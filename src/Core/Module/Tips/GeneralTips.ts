@@ -7,7 +7,7 @@ import { UILayer } from '../../UI/UILayer';
 import { UIPanel } from '../../UI/UIPanel';
 import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
-import { GeneralTipsItem } from './GeneralTipsItem';
+import { GeneralTipsItem } from './Com/GeneralTipsItem';
 
 /** Seconds between two toasts, and the time in which the shown ones make room. */
 const STEP = 0.2;

@@ -5,7 +5,7 @@ import { UILayer } from '../../UI/UILayer';
 import { UIPanel } from '../../UI/UIPanel';
 import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
-import { ScrollTipsItem } from './ScrollTipsItem';
+import { ScrollTipsItem } from './Com/ScrollTipsItem';
 
 /** The marquee: notices that run through a strip from right to left. */
 export class ScrollTips extends UIPanel<string> {

@@ -62,7 +62,8 @@ export abstract class AbsMiniGameSdk extends AbsSDK {
       await this.video.show();
     } catch {
       await this.video.load();
-      await this.video.show();
+      // Meanwhile the host may have told of the failure by itself, and the game has gone on.
+      if (this.isVideoPlaying) await this.video.show();
     }
   }
 

@@ -1,4 +1,3 @@
-import { SoundMrg } from '../../../Core/Manager/SoundMrg';
 import { UIMrg } from '../../../Core/Manager/UIMrg';
 import { UILayer } from '../../../Core/UI/UILayer';
 import { UIPanel } from '../../../Core/UI/UIPanel';
@@ -15,10 +14,9 @@ export class CadpaPanel extends UIPanel {
   }
 
   protected override onInit(): void {
-    this.node('root/btnClose').on(TouchType.End, SoundMrg.click, SoundMrg);
+    this.node('root/btnClose').on(TouchType.End, this.onTouchCloseHandler, this);
   }
 
-  /** The close button's touch comes through here as well. */
   protected override onTouchEvenHandler(event: SceneTouch): void {
     if (event.type === TouchType.End) UIMrg.close(this);
   }

@@ -15,7 +15,7 @@ import { Label } from '../../../Engine/Widgets/Label';
 import { ProgressBar } from '../../../Engine/Widgets/ProgressBar';
 import { Sprite } from '../../../Engine/Widgets/Sprite';
 import { CadpaPanel } from './CadpaPanel';
-import { LoadingMode, type LoadingVo } from './LoddingVo';
+import { LoadingMode, type LoadingVo } from './Vo/LoddingVo';
 
 const KILO = 1024;
 const MEGA = KILO * KILO;

@@ -13,18 +13,11 @@ import { TouchType } from '../../../Engine/Touch/SceneTouch';
 import { Label } from '../../../Engine/Widgets/Label';
 import { LabelOutline } from '../../../Engine/Widgets/LabelOutline';
 import { Sprite } from '../../../Engine/Widgets/Sprite';
-import { type CenterLoginData, type ServerEntry, ServerStatus } from '../../Manager/LoginData';
+import type { CenterLoginData, ServerEntry } from '../../Manager/LoginData';
 import { CadpaPanel } from '../Loading/CadpaPanel';
 import { NoticePanel } from './NoticePanel';
 import { ServerListPanel } from './ServerListPanel';
-import { chooseServer } from './serverStates';
-
-/** The state of the proposed server in words: text, its colour and the colour of its outline. */
-const STATES: Record<number, [text: string, color: number, outline: number]> = {
-  [ServerStatus.Maintenance]: ['维护', 0xa7b9d3, 0x044496],
-  [ServerStatus.Full]: ['爆满', 0xfd7655, 0xbd3c1f],
-  [ServerStatus.Smooth]: ['流畅', 0xa9fb7f, 0x367d2d],
-};
+import { chooseServer, stateOf } from './serverStates';
 
 /** Proposes a server and lets the player in. */
 export class LoginPanel extends UIPanel<CenterLoginData> {
@@ -46,7 +39,15 @@ export class LoginPanel extends UIPanel<CenterLoginData> {
   }
 
   protected override onShow(): void {
-    const data = this.getData();
+    this.draw(this.getData());
+  }
+
+  /** The phone app can log another player in while this screen is shown. */
+  protected override onDataChanged(data: CenterLoginData | null): void {
+    if (this.isShow) this.draw(data);
+  }
+
+  private draw(data: CenterLoginData | null): void {
     if (!data) return;
     this.showServer(data.server);
     if (!data.notice || data.notice.id === DataMrg.getNoticeId()) return;
@@ -54,16 +55,19 @@ export class LoginPanel extends UIPanel<CenterLoginData> {
     DataMrg.setNoticeId(data.notice.id);
   }
 
-  private showServer({ name, status }: ServerEntry): void {
-    this.part(Label, 'server/txtName').text = name;
+  /** States without words are shown by the server's name alone. */
+  private showServer(server: ServerEntry): void {
+    this.part(Label, 'server/txtName').text = server.name;
+    const words = stateOf(server)?.words;
+    this.node('server/layout').active = words !== undefined;
+    if (!words) return;
+    const [text, color, outline] = words;
     const txtState = this.part(Label, 'server/layout/txtState');
-    const [text, color, outline] = STATES[status] ?? ['', 0xffffff, 0];
     txtState.text = text;
     txtState.node.color = MathUtils.convertColor(color);
     this.part(LabelOutline, 'server/layout/txtState').color = MathUtils.convertColor(outline);
     const imgState = this.part(Sprite, 'server/layout/imgState');
-    imgState.node.active = status in STATES;
-    if (status in STATES) ResMrg.loadSprite(imgState, `Atlas/Loading/state${status}`);
+    ResMrg.loadSprite(imgState, `Atlas/Loading/state${server.status}`);
   }
 
   private onTouchServerHandler(): void {

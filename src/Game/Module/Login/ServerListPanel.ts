@@ -9,7 +9,7 @@ import { cloneNode } from '../../../Engine/Scene/Prefab';
 import { TouchType } from '../../../Engine/Touch/SceneTouch';
 import { Toggle } from '../../../Engine/Widgets/Toggle';
 import { type CenterLoginData, type ServerEntry, ServerStatus } from '../../Manager/LoginData';
-import { ServerItemCom } from './ServerItemCom';
+import { ServerItemCom } from './Com/ServerItemCom';
 import { chooseServer } from './serverStates';
 
 const SELECTED = Color.fromHex('#D2D1F6');

@@ -1,6 +1,6 @@
-import type { Node } from '../../../Engine/Scene/Node';
-import { RichText } from '../../../Engine/Widgets/RichText';
-import { UIComponent } from '../../UI/UIComponent';
+import type { Node } from '../../../../Engine/Scene/Node';
+import { RichText } from '../../../../Engine/Widgets/RichText';
+import { UIComponent } from '../../../UI/UIComponent';
 
 /** One text on its way through the marquee. */
 export class ScrollTipsItem extends UIComponent {

@@ -1,6 +1,6 @@
-import { tween } from '../../../Engine/Motion/Tween';
-import { RichText } from '../../../Engine/Widgets/RichText';
-import { UIComponent } from '../../UI/UIComponent';
+import { tween } from '../../../../Engine/Motion/Tween';
+import { RichText } from '../../../../Engine/Widgets/RichText';
+import { UIComponent } from '../../../UI/UIComponent';
 
 /** One toast: it rises in, stays a second, rises on and is gone. */
 export class GeneralTipsItem extends UIComponent {

@@ -1,0 +1,25 @@
+import { ResMrg } from '../../../../Core/Manager/ResMrg';
+import { UIComponent } from '../../../../Core/UI/UIComponent';
+import { Label } from '../../../../Engine/Widgets/Label';
+import { Sprite } from '../../../../Engine/Widgets/Sprite';
+import { type ServerEntry, ServerStatus } from '../../../Manager/LoginData';
+import { stateOf } from '../serverStates';
+
+/** A server in the list. */
+export class ServerItemCom extends UIComponent {
+  private _data!: ServerEntry;
+
+  get data(): ServerEntry {
+    return this._data;
+  }
+
+  set data(value: ServerEntry) {
+    this._data = value;
+    this.part(Label, 'txtName').text = value.name;
+    this.node('xinfu').active = value.status === ServerStatus.New;
+    const imgState = this.part(Sprite, 'imgState');
+    const icon = stateOf(value)?.icon;
+    imgState.node.active = icon !== undefined;
+    if (icon) ResMrg.loadSprite(imgState, `Atlas/Loading/${icon}`);
+  }
+}

@@ -1,0 +1,68 @@
+import { expect } from 'vitest';
+import { guildOf } from '../../server/features/guilds';
+import { teamOf } from '../../server/features/teams';
+import type { GangMember } from '../../src/Game/Info/GangInfo';
+import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
+import { GangMrg } from '../../src/Game/Manager/GangMrg';
+import { MailMrg } from '../../src/Game/Manager/MailMrg';
+import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
+import type { TestWorld } from '../kit/world';
+import { heldReply } from './heldReply';
+
+/**
+ * Fails when the client knows anything of the player otherwise than the server does: all that a login tells, and
+ * what the client has asked for after it.
+ */
+export function expectAgreement(world: TestWorld): void {
+  const told = world.server.world.describe(world.role);
+  expect(heldReply(told)).toEqual(told);
+  expect(heldSociety()).toEqual(toldSociety(world));
+}
+
+/** Letters, friends, the guild as its screens show it, and the team. */
+function heldSociety() {
+  const { friends, blacks, myApplys, otherApplys, receiveGiftTime } = FriendMrg.ins;
+  const { isMember, info, icon, members } = GangMrg.ins;
+  return {
+    mails: MailMrg.ins.list,
+    gifts: receiveGiftTime,
+    friends: [...friends, ...blacks, ...myApplys, ...otherApplys]
+      .map(({ rid, t, favor, gc, rgc, sgc }) => ({ rid, t, favor, gc, rgc, sgc }))
+      .sort(byRole),
+    guild:
+      isMember && info && members
+        ? {
+            ...{ name: info.name, notice: info.notice, icon, approve: info.approve, impTime: info.impTime },
+            ...{ lv: info.lv, exp: info.exp, members: jobsOf(members) },
+          }
+        : null,
+    team: TeamMrg.ins.data?.members.map(({ rid }) => rid),
+  };
+}
+
+function toldSociety({ server: { world }, role }: TestWorld): ReturnType<typeof heldSociety> {
+  const { isMember, info, members } = GangMrg.ins;
+  const guild = guildOf(role, world);
+  return {
+    mails: role.mails,
+    gifts: role.friends.collected,
+    friends: Object.entries(role.friends.ties).map(([rid, tie]) => ({ rid: Number(rid), ...tie })),
+    guild:
+      // Not before the player has looked.
+      isMember && info && members && guild
+        ? {
+            ...{ name: guild.name, notice: guild.notice, icon: guild.icon, approve: guild.approve },
+            ...{ impTime: guild.impTime, lv: guild.lv, exp: guild.exp, members: jobsOf(guild.members) },
+          }
+        : null,
+    team: teamOf(role.rid, world)?.members.map(({ rid }) => rid),
+  };
+}
+
+function jobsOf(members: readonly Pick<GangMember, 'rid' | 'job'>[]) {
+  return members.map(({ rid, job }) => ({ rid, job })).sort(byRole);
+}
+
+function byRole(a: { rid: number }, b: { rid: number }): number {
+  return a.rid - b.rid;
+}

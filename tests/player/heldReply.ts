@@ -1,0 +1,242 @@
+import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
+import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
+import { ItemType } from '../../src/Game/Config/Item/ItemType';
+import { PayCfg } from '../../src/Game/Config/PayCfg';
+import type { ItemInfo } from '../../src/Game/Info/ItemInfo';
+import type { NetItem } from '../../src/Game/Info/NetItem';
+import type { StoreInfo } from '../../src/Game/Info/StoreInfo';
+import { ActivityMrg } from '../../src/Game/Manager/ActivityMrg';
+import { BagMrg } from '../../src/Game/Manager/BagMrg';
+import { CardMrg } from '../../src/Game/Manager/CardMrg';
+import { CarnivalMrg } from '../../src/Game/Manager/CarnivalMrg';
+import { ChapterCorrectionMrg } from '../../src/Game/Manager/ChapterCorrectionMrg';
+import { GangMrg } from '../../src/Game/Manager/GangMrg';
+import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
+import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import type {
+  FbTypeState,
+  LoginMoreData,
+  LoginRespData,
+  PayState,
+  PowerState,
+  RoleGangState,
+  ShopEntry,
+  ShopState,
+  TaskListState,
+} from '../../src/Game/Manager/LoginRespData';
+import { OnlineRewardMrg } from '../../src/Game/Manager/OnlineRewardMrg';
+import { PatrolMrg } from '../../src/Game/Manager/PatrolMrg';
+import { PayMrg } from '../../src/Game/Manager/PayMrg';
+import { PetMrg } from '../../src/Game/Manager/PetMrg';
+import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
+import { SignInMrg } from '../../src/Game/Manager/SignInMrg';
+import { StoreMrg } from '../../src/Game/Manager/StoreMrg';
+import { TaskMrg } from '../../src/Game/Manager/TaskMrg';
+import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
+import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
+
+const MAIN_STORY = 1;
+const CO_OP = 2;
+/** Both sides count the seconds by themselves, and may be apart by so many. */
+const LENIENCY = 3;
+
+const Constant = { Refreshes: 1, PowerForDiamonds: 8, PowerForVideos: 9 } as const;
+
+/**
+ * What the managers hold, written as the login reply that would have told it. `told` is the server's; what no
+ * manager keeps is taken from it, so that those values always agree.
+ */
+export function heldReply(told: LoginRespData): LoginRespData {
+  const { account, onlineTime, newbie } = told;
+  const player = PlayerMrg.ins;
+  return {
+    ...{ account, onlineTime, newbie },
+    rid: player.rid,
+    channel: player.channel,
+    name: player.name,
+    head: player.head,
+    si: player.serverId,
+    rsi: player.realServerId,
+    createTime: player.createTime,
+    cross: LoginMrg.ins.getCrossName(),
+    openTime: LoginMrg.ins.serverOpenTime,
+    power: heldPower(),
+    fb: {
+      tl: told.fb.tl.map(heldProgress),
+      maxRound: player.maxRound?.id ?? 0,
+      raws: [...player['takenBoxes']],
+    },
+    chapterC: [...ChapterCorrectionMrg.ins['corrections']].map(([cid, { id }]) => ({ id, cid })),
+    money: BagMrg.ins.getCount(BagMrg.GOLD),
+    gold: BagMrg.ins.getCount(BagMrg.DIAMOND),
+    bag: BagMrg.ins['items'].filter(({ type }) => type !== ItemType.Currency).map(netItem),
+    lv: HeroMrg.ins.level.id,
+    fabao: HeroMrg.ins.fabaos.map(({ level, fabao }) => ({
+      slv: level,
+      ...(fabao && { item: netItem(fabao) }),
+    })),
+    card: heldCards(told),
+    pet: PetMrg.ins.pets.map(({ petId, level, stage, slot }) => ({
+      ...{ pid: petId, lv: level, stage: stage?.stage ?? 0, slot },
+    })),
+    shop: heldShop(),
+    activity: [ActivityType.BattlePass, ActivityType.WeekSignin, ActivityType.Carnival].flatMap(
+      type => ActivityMrg.ins.getActivityInfo(type) ?? [],
+    ),
+    pay: heldPayments(told.pay),
+    patrol: {
+      qc: PatrolMrg.ins['quickUsed'],
+      rt: near(PatrolMrg.ins['collectedAt'], told.patrol.rt, LENIENCY * 1000),
+      chapter: PatrolMrg.ins['chapter']!.id,
+    },
+    task: heldTasks(),
+    gang: heldGuildState(told.gang),
+    data: heldMore(told.data),
+  };
+}
+
+function netItem({ id, sid, count, bagType, position, ext }: ItemInfo): NetItem {
+  return { id, sid, c: count, t: bagType, p: position, ...(ext && { ext }) };
+}
+
+function heldPower(): PowerState {
+  const { power, moneyBuyPowerCount, adBuyPowerCount, powerRecoverTime } = PlayerMrg.ins;
+  return {
+    v: power,
+    bc: ConstantCfg.ins.getValue(Constant.PowerForDiamonds) - moneyBuyPowerCount,
+    vc: ConstantCfg.ins.getValue(Constant.PowerForVideos) - adBuyPowerCount,
+    it: powerRecoverTime,
+  };
+}
+
+/** Of the main story and of co-op the client keeps no more than the open chapter. */
+function heldProgress(told: FbTypeState): FbTypeState {
+  const player = PlayerMrg.ins;
+  const { t } = told;
+  if (t === MAIN_STORY) return { ...told, sid: player.chapter.id };
+  if (t === CO_OP) return { ...told, sid: player.curTeamFbId };
+  return {
+    t,
+    // The parts of a dungeon follow each other, as their ids do.
+    sid: t * 1000 + player.getDungeonPart(t),
+    pid: player.getDungeonPass(t),
+    sweep: player.getDungeonSweep(t),
+    times: player.getDungeonTimes(t),
+  };
+}
+
+/** In the order of the told ones; those that the server does not know come last. */
+function heldCards({ card: told }: LoginRespData) {
+  const { items, slots } = CardMrg.ins;
+  const order = told.map(({ id }) => id);
+  const place = (id: number) => (order.includes(id) ? order.indexOf(id) : order.length);
+  return items
+    .filter(({ own }) => own)
+    .map(card => ({ id: card.cardId, lv: card.level, slot: slots.findIndex(slot => slot.card === card) + 1 }))
+    .sort((a, b) => place(a.id) - place(b.id));
+}
+
+function heldShop(): ShopState {
+  const { refreshCount, type1, type2, type3 } = StoreMrg.ins;
+  const refreshes =
+    ConstantCfg.ins.getValue(Constant.Refreshes) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
+  return {
+    rc: refreshes - refreshCount,
+    t1: type1.map(shopEntry),
+    t2: type2.map(shopEntry),
+    t3: type3.map(shopEntry),
+  };
+}
+
+function shopEntry({ id, limitNum, free, count, time }: StoreInfo): ShopEntry {
+  return { id, c: limitNum + free - count, time };
+}
+
+function heldPayments({ total, limitPack }: PayState): PayState {
+  const pay = PayMrg.ins;
+  return {
+    total,
+    // An offer that has ended is as good as none.
+    limitPack: pay.limitPackTime > 0 || limitPack > TimeMrg.serverTime ? pay.limitPackTime : limitPack,
+    first: pay.firstPay!,
+    token: pay.token!,
+    week: pay.week!,
+    fund: pay.fund!,
+    salePack: [...pay.salePack!],
+    first_gold_ids: PayCfg.ins.list.map(({ payId }) => payId).filter(payId => pay.isGiveFirstGood(payId)),
+    card: pay.getCardList().map(card => ({ id: card.data!.id, ...card['state']! })),
+  };
+}
+
+function heldTasks(): TaskListState {
+  const tasks = TaskMrg.ins;
+  return {
+    tasks: [...tasks['tasks'].values()].map(({ id, status, count }) => ({ id, st: status, c: count })),
+    al: [...tasks['actives'].values()].map(({ type, active, awardIds }) => ({
+      ...{ t: type, ac: active, ids: [...awardIds] },
+    })),
+    t4: tasks.has7DayTask ? 0 : 1,
+  };
+}
+
+function heldGuildState({ qt }: RoleGangState): RoleGangState {
+  const guild = GangMrg.ins;
+  return {
+    gid: guild.id,
+    qt,
+    adCb: guild.dayAdsTimes,
+    goldCb: guild.dayGoldTimes,
+    sweep: guild.canSweep ? 1 : 0,
+    bargain: guild.dayBargainTimes,
+    buy: guild.dayBuyTimes,
+    cheer: guild.dayCheerTimes,
+  };
+}
+
+function heldMore(told: LoginMoreData): LoginMoreData {
+  const { artifact, formation, skins, skin } = HeroMrg.ins;
+  const store = StoreMrg.ins;
+  const welfare = WelfareMrg.ins;
+  const { second, rewardedIds } = OnlineRewardMrg.ins.getOnlineInfo();
+  return {
+    currency: {
+      jade: BagMrg.ins.getCount(BagMrg.JADE),
+      gcb: BagMrg.ins.getCount(BagMrg.GCB),
+      rp: BagMrg.ins.getCount(BagMrg.RP),
+    },
+    artifact: artifact.map(({ id, level, stage }) => ({
+      aid: id,
+      lv: level.level,
+      stage: stage?.stage ?? 0,
+    })),
+    formation: formation.map(({ id, level, stage }) => ({
+      ...{ fid: id, lv: level.level, stage: stage?.stage ?? 0 },
+    })),
+    fashion: {
+      id: skin!.fashionId,
+      l: skins
+        .filter(({ isActive }) => isActive)
+        .map(({ fashionId, level }) => ({ id: fashionId, lv: level })),
+    },
+    signIn: SignInMrg.ins['state'],
+    onlineReward: { second: near(second, told.onlineReward.second, LENIENCY), ids: [...rewardedIds] },
+    teamToken: TeamMrg.ins.token!,
+    carnival: CarnivalMrg.ins.data!,
+    greatGift: welfare.greatGift!,
+    daySp: welfare.daySpecialOffer!,
+    payDayGift: welfare.payDayGift!,
+    payGift: welfare.payGift!,
+    chapterGift: told.chapterGift.map(({ chapter }) => store.getChapterGiftInfo(chapter)!),
+    lottery: [...store.lottery],
+    funcShop: [1, 2, 3].flatMap(shop =>
+      store.getFuncShopDatas(shop)!.map(({ id, buyTimes }) => ({ id, c: buyTimes })),
+    ),
+  };
+}
+
+/** The told time, if the held one is close enough to it. */
+function near(held: number, told: number, leniency: number): number {
+  return Math.abs(held - told) <= leniency ? told : held;
+}
