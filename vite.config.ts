@@ -14,6 +14,8 @@ const server = process.env['VELMORA_SERVER'] ?? 'http://127.0.0.1:8080';
 
 export default defineConfig({
   plugins: [newerFontsOnly],
+  // The settings that the page must share with its server.
+  envPrefix: 'VELMORA_',
   build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1500 },
   server: {
     proxy: {

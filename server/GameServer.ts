@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { features } from './features';
+import { guarded } from './guarded';
 import { EventLog } from './http/EventLog';
 import { readForm, sendJson } from './http/forms';
 import { LoginCentre } from './http/LoginCentre';
@@ -47,14 +48,15 @@ export class GameServer {
     this.sockets.on('connection', socket => {
       new Session(socket, this.world, this.accounts, handlers);
     });
-    this.ticking = setInterval(() => this.world.tick(), 1000);
+    this.ticking = setInterval(() => guarded(() => this.world.tick()), 1000);
   }
 
   /** Begins to listen and answers with the address of the page. */
   async start(): Promise<string> {
     const { host, port } = this.settings;
     await new Promise<void>((resolve, reject) => {
-      this.http.once('error', reject);
+      // The socket server hears the errors of the one below it, and would throw them.
+      this.sockets.once('error', reject);
       this.http.listen(port, host, resolve);
     });
     return `http://${host}:${(this.http.address() as AddressInfo).port}/`;
@@ -62,6 +64,8 @@ export class GameServer {
 
   async stop(): Promise<void> {
     clearInterval(this.ticking);
+    // Their sockets say farewell later, when nobody may write any more.
+    for (const presence of this.world.present) this.world.leave(presence);
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await new Promise(resolve => this.http.close(resolve));
@@ -78,8 +82,12 @@ export class GameServer {
       response.setHeader('Access-Control-Allow-Origin', '*');
       const form = await readForm(request);
       const name = path.slice(API.length);
-      sendJson(response, name === 'login' ? this.logIn(form, request) : this.eventLog.answer(name, form));
+      // One of the events is called "login" as well.
+      const isLogin = name === 'login' && 'user_id' in form;
+      sendJson(response, isLogin ? this.logIn(form, request) : this.eventLog.answer(name, form));
     } catch (error) {
+      // The page was closed while it loaded.
+      if ((error as NodeJS.ErrnoException).code === 'ERR_STREAM_PREMATURE_CLOSE') return;
       console.warn(`${request.url}: ${(error as Error).message}`);
       if (!response.headersSent) response.writeHead(400);
       response.end();

@@ -6,7 +6,10 @@ export interface Settings {
   /** The address to listen on; only this machine unless told otherwise. */
   host: string;
   port: number;
-  /** Signs the requests to the login centre and the event log. A server that others can reach needs its own. */
+  /**
+   * Signs the requests to the login centre and the event log. A server that others can reach needs its own; the
+   * page takes it from the same variable when it is built.
+   */
   clientKey: string;
   /** Where roles and guilds are kept. */
   dataFolder: string;

@@ -10,11 +10,12 @@ import './Game/modules';
 
 const frame = document.getElementById('game')!;
 
-/** The page comes from the server that it plays with, unless a build names others. */
-function useOwnServer(): void {
+/** The page comes from the server that it plays with, unless the build was given others. */
+function findServers(): void {
   const { origin } = location;
-  deployment.serverHosts = [origin];
-  deployment.logUrl = `${origin}/api/`;
+  deployment.serverHosts = import.meta.env.VELMORA_LOGIN_HOSTS?.split(',') ?? [origin];
+  deployment.logUrl = import.meta.env.VELMORA_LOG_URL ?? `${origin}/api/`;
+  deployment.clientKey = import.meta.env.VELMORA_CLIENT_KEY ?? deployment.clientKey;
 }
 
 function start(error: Error | null): void {
@@ -29,7 +30,7 @@ function tell(text: string): void {
 }
 
 installBrowserDevice();
-useOwnServer();
+findServers();
 try {
   await BrowserView.open(frame);
   assets.open(new FetchSource('/resources/'), start);

@@ -10,7 +10,7 @@ function logo(): string {
   const size = 148;
   const letters = [...name].map(letter => lettering(letter, letter === 'V' ? size * 1.12 : size, 'display'));
   const total = letters.reduce((sum, { width }) => sum + width + 2, 0);
-  let x = 320 - total / 2;
+  let x = 328 - total / 2;
   const placed = letters.map(({ d, width }) => {
     const middle = (x + width / 2 - 320) / 320;
     const transform = `translate(${x} ${212 + middle * middle * 46}) rotate(${middle * 13} ${width / 2} -60)`;

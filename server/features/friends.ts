@@ -239,7 +239,11 @@ function forget(rid: number, forgotten: number, world: World): void {
 
 function addSuitor(role: Role, world: World): void {
   const strangers = namedInhabitants().filter(({ rid }) => !role.friends.ties[rid]);
-  if (strangers.length > 0) role.friends.ties[pick(strangers, world).rid] = newTie(FriendType.OtherApply);
+  if (strangers.length === 0) return;
+  const { rid } = pick(strangers, world);
+  const tie = newTie(FriendType.OtherApply);
+  role.friends.ties[rid] = tie;
+  world.presenceOf(role.rid)?.send(Command.FriendChangeResp, { l: [entryOf(rid, tie, world)] });
 }
 
 // --- Gifts ---------------------------------------------------------------------------------------------------

@@ -40,6 +40,8 @@ export const pay: Feature = {
 
   login: ({ payments }) => ({ pay: { total: payments.total, first_gold_ids: payments.bonuses } }),
 
+  tellNewDay: tellPayments,
+
   tick(world) {
     for (const { role } of world.present) {
       const { order } = role.payments;
@@ -86,5 +88,10 @@ function settle(call: Call, { payId, choice }: OpenOrder): void {
   for (const feature of world.features) feature.handOver?.(call, payId, choice);
   role.payments.total += amount;
   call.note('pay', amount);
-  call.push(Command.PayInfoResp, { pay: world.describe(role).pay });
+  tellPayments(call);
+}
+
+/** With the shares of all features that sell something. */
+function tellPayments(call: Call): void {
+  call.push(Command.PayInfoResp, { pay: call.world.describe(call.role).pay });
 }

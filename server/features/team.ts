@@ -20,6 +20,7 @@ import {
   MOST_MEMBERS,
   newTeam,
   noticeOf,
+  stateOf,
   type Team,
   teamOf,
   tellTeam,
@@ -57,6 +58,13 @@ export const team: Feature = {
   },
 
   tellNewDay: call => call.push(Command.TeamTokenDailyGiveResp, { teamToken: call.role.teamToken }),
+
+  /** Neither side keeps a team of which the other has not heard. */
+  enter({ rid }, world) {
+    const team = teamOf(rid, world);
+    if (team) world.presenceOf(rid)?.send(Command.TeamChangeResp, stateOf(team));
+    else world.presenceOf(rid)?.send(Command.TeamDisbandResp, {});
+  },
 
   /** A short loss of the connection does not part a team that is still in its room. */
   leave({ rid }, world) {

@@ -80,8 +80,11 @@ export function leaveTeam(rid: number, world: World): void {
 }
 
 export function tellTeam(team: Team, world: World): void {
-  const { id, sid, leader, members } = team;
-  tellMembers(team, Command.TeamChangeResp, { id, sid, leader, members }, world);
+  tellMembers(team, Command.TeamChangeResp, stateOf(team), world);
+}
+
+export function stateOf({ id, sid, leader, members }: Team): TeamData {
+  return { id, sid, leader, members };
 }
 
 export function tellMembers({ members }: Team, cmd: Command, body: object, world: World, except = 0): void {

@@ -1,26 +1,8 @@
+import type { ServerEntry } from '../../src/Game/Manager/LoginData';
 import type { Accounts } from '../world/Accounts';
 import type { Clock } from '../world/Clock';
+import { SERVERS } from '../world/servers';
 import { md5 } from './forms';
-
-export interface ServerEntry {
-  id: number;
-  name: string;
-  /** 1 maintenance, 2 full, 3 smooth, 4 and 5 further states, 6 hidden, 7 new. */
-  status: number;
-  host: string;
-}
-
-/** The game servers that players may see. All of them are this one process. */
-const SERVERS: readonly Omit<ServerEntry, 'host'>[] = [
-  { id: 1, name: '黎明之城', status: 3 },
-  { id: 2, name: '风暴之崖', status: 3 },
-  { id: 3, name: '霜月要塞', status: 1 },
-  { id: 4, name: '金穗平原', status: 2 },
-  { id: 5, name: '翡翠林海', status: 4 },
-  { id: 6, name: '余烬荒原', status: 5 },
-  { id: 7, name: '无名之地', status: 6 },
-  { id: 8, name: '星落港湾', status: 7 },
-];
 
 const NOTICE = {
   id: 1,

@@ -2,6 +2,8 @@ import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import { createGzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -9,17 +11,17 @@ const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.json': 'application/json; charset=utf-8',
   '.txt': 'text/plain; charset=utf-8',
-  '.svg': 'image/svg+xml',
   '.png': 'image/png',
   '.webp': 'image/webp',
   '.mp3': 'audio/mpeg',
-  '.wav': 'audio/wav',
-  '.ogg': 'audio/ogg',
   '.woff2': 'font/woff2',
 };
 
-/** Files whose name carries a digest of their content never change. */
-const DIGESTED = /[.-][0-9a-zA-Z_-]{8,}\.\w+$/;
+/** Texts travel compressed; pictures, sounds and fonts are so by themselves. */
+const COMPRESSED = ['.html', '.js', '.css', '.json', '.txt'];
+
+/** Files that are named after their content never change. */
+const NAMED_AFTER_CONTENT = /[/\\](?:[0-9a-f]{16}|assets[/\\][^/\\]+)\.\w+$/;
 
 /** Serves the files below some folders, each under an address of its own. */
 export class Pages {
@@ -31,16 +33,23 @@ export class Pages {
       response.writeHead(404).end('not found');
       return;
     }
-    response.writeHead(200, {
-      'Content-Type': TYPES[extname(file.path)] ?? 'application/octet-stream',
-      'Content-Length': file.size,
-      'Cache-Control': DIGESTED.test(file.path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-    });
-    if (request.method === 'HEAD') response.end();
-    else createReadStream(file.path).pipe(response);
+    const type = extname(file);
+    response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
+    response.setHeader(
+      'Cache-Control',
+      NAMED_AFTER_CONTENT.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    );
+    const takesGzip = /\bgzip\b/.test(String(request.headers['accept-encoding']));
+    if (!takesGzip || !COMPRESSED.includes(type)) {
+      await pipeline(createReadStream(file), response);
+      return;
+    }
+    response.setHeader('Content-Encoding', 'gzip');
+    await pipeline(createReadStream(file), createGzip(), response);
   }
 
-  private async find(url: string): Promise<{ path: string; size: number } | null> {
+  /** The file that an address names, if it is one of those served. */
+  private async find(url: string): Promise<string | null> {
     try {
       const address = decodeURIComponent(new URL(url, 'http://page').pathname);
       const prefix = Object.keys(this.folders)
@@ -49,9 +58,7 @@ export class Pages {
       if (prefix === undefined) return null;
       const folder = resolve(this.folders[prefix]);
       const path = join(folder, address.slice(prefix.length) || 'index.html');
-      if (!path.startsWith(folder + sep)) return null;
-      const { size, isFile } = await stat(path).then(info => ({ size: info.size, isFile: info.isFile() }));
-      return isFile ? { path, size } : null;
+      return path.startsWith(folder + sep) && (await stat(path)).isFile() ? path : null;
     } catch {
       return null;
     }

@@ -1,12 +1,14 @@
 import type { WebSocket } from 'ws';
 import { Command } from '../../src/Core/Net/Command';
+import { guarded } from '../guarded';
 import type { Accounts } from '../world/Accounts';
 import { Call } from '../world/Call';
 import type { Body, Feature, Handler } from '../world/Feature';
 import { isMap } from '../world/maps';
-import { Refusal } from '../world/Refusal';
+import { Refusal, refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
+import { isOpen } from '../world/servers';
 import type { Presence, World } from '../world/World';
 import { type Packet, readPacket, writePacket } from './frame';
 
@@ -25,8 +27,8 @@ export class Session implements Presence {
     private readonly handlers: ReadonlyMap<Command, Handler>,
   ) {
     socket.binaryType = 'nodebuffer';
-    socket.on('message', (message: Buffer, isBinary) => this.onMessage(message, isBinary));
-    socket.on('close', () => this.onClose());
+    socket.on('message', (message: Buffer, isBinary) => guarded(() => this.onMessage(message, isBinary)));
+    socket.on('close', () => guarded(() => this.onClose()));
     socket.on('error', error => console.warn(`socket: ${error.message}`));
   }
 
@@ -70,7 +72,9 @@ export class Session implements Presence {
     try {
       const channel = this.accounts.check(read.text(body, 'account'), read.text(body, 'token'));
       if (channel === null || this.world.switches.takeRefusal()) throw new Refusal(1000);
-      this.enter(read.text(body, 'account'), read.int(body, 'server_id', 1), channel, stamp);
+      const serverId = read.int(body, 'server_id');
+      if (!isOpen(serverId)) refuse('尚未开启');
+      this.enter(read.text(body, 'account'), serverId, channel, stamp);
     } catch (error) {
       this.send(Command.LoginResp, this.errorBody(error), stamp);
     }
@@ -83,11 +87,13 @@ export class Session implements Presence {
       before.send(Command.ForceCloseResp, { langId: ELSEWHERE, msg: '' });
       this.world.leave(before);
     }
+    if (this.loggedIn && this.loggedIn !== role) this.world.leave(this);
     this.loggedIn = role;
     this.world.refresh(role);
     this.world.join(this);
     this.world.save(role);
     this.send(Command.LoginResp, { ...this.world.describe(role), newbie: isNew ? 1 : 0 }, stamp);
+    for (const feature of this.world.features) feature.enter?.(role, this.world);
   }
 
   private answer(cmd: Command, body: Body, stamp: number): void {

@@ -44,6 +44,8 @@ export interface Feature {
   deliver?(role: Role, letter: Letter, world: World): void;
   /** Runs every second. */
   tick?(world: World): void;
+  /** The player has logged in and knows what a login tells. */
+  enter?(role: Role, world: World): void;
   /** The player's connection has ended. */
   leave?(role: Role, world: World): void;
   /** Orders for trying things out, by their first word; see `features/test.ts`. */

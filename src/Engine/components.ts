@@ -1,3 +1,4 @@
+import { Graphics } from './Draw/Graphics';
 import { ClipPlayer } from './Motion/ClipPlayer';
 import { MotionStreak } from './Motion/MotionStreak';
 import { ParticleSystem } from './Motion/ParticleSystem';
@@ -24,6 +25,7 @@ registerComponents(
   Button,
   ClipPlayer,
   EditBox,
+  Graphics,
   Label,
   LabelOutline,
   Layout,

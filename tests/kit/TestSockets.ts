@@ -28,7 +28,7 @@ export class TestSocket {
   }
 
   tell(bytes: Uint8Array): void {
-    this.onmessage?.({ data: bytes.slice().buffer as ArrayBuffer });
+    this.onmessage?.({ data: new Uint8Array(bytes).buffer });
   }
 
   /** The connection breaks, or never comes about. */

@@ -28,7 +28,8 @@ export class TestSource implements AssetSource {
   readonly reads: string[] = [];
   private readonly files = new Map<string, Uint8Array>();
   private readonly held = new Map<string, (() => void)[]>();
-  private readonly missing = new Set<string>();
+  /** What stands in place of some files: other content, or nothing. */
+  private readonly broken = new Map<string, Uint8Array | undefined>();
 
   constructor(assets: TestAssets) {
     const index: AssetIndex = { version: 1, assets: {} };
@@ -65,7 +66,7 @@ export class TestSource implements AssetSource {
   read(file: string, answer: AssetAnswer<Uint8Array>): void {
     this.reads.push(file);
     const reply = () => {
-      const bytes = this.missing.has(file) ? undefined : this.files.get(file);
+      const bytes = (this.broken.has(file) ? this.broken : this.files).get(file);
       if (bytes) answer(null, bytes);
       else answer(new Error(`cannot load ${file}`), null);
     };
@@ -87,12 +88,11 @@ export class TestSource implements AssetSource {
 
   /** Makes a file unreadable, or damages its content if some other is given. */
   break(file: string, content?: string): void {
-    if (content === undefined) this.missing.add(file);
-    else this.files.set(file, utf8(content));
+    this.broken.set(file, content === undefined ? undefined : utf8(content));
   }
 
   mend(file: string): void {
-    this.missing.delete(file);
+    this.broken.delete(file);
   }
 }
 

@@ -6,7 +6,11 @@ import { createServer, type ViteDevServer } from 'vite';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** Draws WebGL on the processor, so that every machine gives the same picture. */
-const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+export const BROWSER_FLAGS = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+];
 
 /** An isolated page has a clock fine enough to measure frames with. */
 const ISOLATED = {
@@ -67,7 +71,7 @@ export class TestPage {
     try {
       await server.listen();
       const address = server.resolvedUrls!.local[0];
-      const browser = await chromium.launch({ executablePath: findChromium(), args: FLAGS });
+      const browser = await chromium.launch({ executablePath: findChromium(), args: BROWSER_FLAGS });
       const page = await browser.newPage({
         viewport: { width, height },
         deviceScaleFactor: scale,

@@ -20,16 +20,18 @@ export class TestScreen {
     stages.game.add({ step: dt => Core.update(dt) });
   }
 
-  /** Presses a node, or a place given from the centre of the screen, and lets go. */
-  tap(target: Node | { x: number; y: number }): void {
-    const at = target instanceof Node ? centreOf(target) : engine.stage.toWorld(target);
-    engine.touch.start(1, at);
-    engine.touch.end(1, at);
-  }
+  readonly tap = tap;
 }
 
 export function openScreen(options?: HeadlessOptions): TestScreen {
   return new TestScreen(installHeadless(options));
+}
+
+/** Presses a node, or a place given from the centre of the screen, and lets go. */
+export function tap(target: Node | { x: number; y: number }): void {
+  const at = target instanceof Node ? centreOf(target) : engine.stage.toWorld(target);
+  engine.touch.start(1, at);
+  engine.touch.end(1, at);
 }
 
 function centreOf(node: Node) {

@@ -1,5 +1,7 @@
+import { vi } from 'vitest';
 import WebSocket from 'ws';
 import { GameServer } from '../../server/GameServer';
+import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import type { ItemAmount } from '../../server/world/Purse';
 import type { Role } from '../../server/world/Role';
@@ -27,6 +29,14 @@ import type { Headless } from './headless';
 import { openScreen } from './screen';
 
 const RESOURCES = 'build/resources';
+const SETTINGS: Settings = {
+  host: '127.0.0.1',
+  port: 0,
+  clientKey: deployment.clientKey,
+  dataFolder: '',
+  pageFolder: null,
+  resourceFolder: RESOURCES,
+};
 /** Real milliseconds after which something that was awaited will not come any more. */
 const PATIENCE = 5_000;
 /** Seconds of the game between two beats of the server. */
@@ -43,23 +53,17 @@ export interface TestWorldOptions {
  */
 export class TestWorld {
   readonly store = new MemoryStore();
-  readonly server = new GameServer(
-    {
-      host: '127.0.0.1',
-      port: 0,
-      clientKey: deployment.clientKey,
-      dataFolder: '',
-      pageFolder: null,
-      resourceFolder: RESOURCES,
-    },
-    this.store,
-  );
-
+  readonly server: GameServer;
   private sinceBeat = 0;
+  /** How often the server has looked what there is to do. */
+  private beats = 0;
 
   private constructor(readonly game: Headless) {
+    // The world begins in the game's time, too.
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(game.now);
+    this.server = new GameServer(SETTINGS, this.store);
+    clock.mockRestore();
     this.server.world.clock.source = () => game.now;
-    this.server.world.common.openedAt = game.now;
     // The server's seconds are the game's, not those that the test happens to take.
     clearInterval(this.server['ticking']);
     stages.game.add({ step: dt => this.step(dt) });
@@ -69,6 +73,7 @@ export class TestWorld {
     this.sinceBeat += dt;
     if (this.sinceBeat < BEAT) return;
     this.sinceBeat -= BEAT;
+    this.beats++;
     this.server.world.tick();
   }
 
@@ -126,24 +131,26 @@ export class TestWorld {
     }
   }
 
-  /** Waits until every request has been answered, those too that answers have led to. */
+  /** Waits until every request has been answered, those too that answers have led to, and all news are heard. */
   async settle(): Promise<void> {
-    let last = await this.beat();
-    for (let next = await this.beat(); next !== last + 1; next = await this.beat()) last = next;
+    for (;;) {
+      const { beats } = this;
+      const stamp = await this.beat();
+      const hasAsked = (await this.beat()) !== stamp + 1;
+      if (!hasAsked && this.beats === beats) return;
+    }
   }
 
   /** What was sent before a heartbeat is answered before it. Returns its stamp. */
   private async beat(): Promise<number> {
-    let answered = -1;
-    const hear = (_body: unknown, stamp: number) => {
-      answered = stamp;
-    };
+    const answered = new Set<number>();
+    const hear = (_body: unknown, stamp: number) => answered.add(stamp);
     await this.until(() => GameClient.ins.connected, 'the connection');
     GameClient.ins.onNetCmd(Command.HeartbeatResp, hear, this);
     const stamp = GameClient.ins.send(Command.HeartbeatReq);
-    await this.until(() => answered === stamp || !GameClient.ins.connected, 'an answer');
+    await this.until(() => answered.has(stamp) || !GameClient.ins.connected, 'an answer');
     GameClient.ins.offNetCmd(Command.HeartbeatResp, hear, this);
-    return answered === stamp ? stamp : this.beat();
+    return answered.has(stamp) ? stamp : this.beat();
   }
 
   /** Puts items into the player's bag, without a reward to show. */
@@ -155,8 +162,7 @@ export class TestWorld {
   /** Lets so many milliseconds go by, for both sides at once. */
   async pass(time: number): Promise<void> {
     this.game.now += time;
-    this.server.world.tick();
-    this.game.step();
+    this.game.run(BEAT);
     await this.settle();
   }
 

@@ -229,7 +229,6 @@ test('everything that waits is taken once, and is there again tomorrow', async (
   };
   /** Both sides count the seconds online. */
   const stay = async (minutes: number) => {
-    for (let second = 0; second < minutes * 60; second++) world.server.world.tick();
     world.game.run(minutes * 60 + 1);
     await world.settle();
   };

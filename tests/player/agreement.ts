@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { guildOf } from '../../server/features/guilds';
 import { teamOf } from '../../server/features/teams';
+import { World } from '../../server/world/World';
 import type { GangMember } from '../../src/Game/Info/GangInfo';
 import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
 import { GangMrg } from '../../src/Game/Manager/GangMrg';
@@ -17,6 +18,16 @@ export function expectAgreement(world: TestWorld): void {
   const told = world.server.world.describe(world.role);
   expect(heldReply(told)).toEqual(told);
   expect(heldSociety()).toEqual(toldSociety(world));
+}
+
+/** Fails when a server that starts anew from what was saved would know the player otherwise. */
+export function expectSaved({ store, server: { world }, role }: TestWorld): void {
+  const restarted = new World(store, world.features);
+  restarted.clock.source = () => world.clock.now();
+  // Seconds online are written down with the next request.
+  const profile = { ...role.profile, onlineTime: expect.any(Number) };
+  expect(restarted.findRole(role.rid)).toEqual({ ...role, profile });
+  expect(restarted.common).toEqual(world.common);
 }
 
 /** Letters, friends, the guild as its screens show it, and the team. */

@@ -2,7 +2,6 @@ import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import { PayCfg } from '../../src/Game/Config/PayCfg';
 import type { ItemInfo } from '../../src/Game/Info/ItemInfo';
 import type { NetItem } from '../../src/Game/Info/NetItem';
 import type { StoreInfo } from '../../src/Game/Info/StoreInfo';
@@ -48,11 +47,11 @@ const Constant = { Refreshes: 1, PowerForDiamonds: 8, PowerForVideos: 9 } as con
  * What the managers hold, written as the login reply that would have told it. `told` is the server's; what no
  * manager keeps is taken from it, so that those values always agree.
  */
-export function heldReply(told: LoginRespData): LoginRespData {
-  const { account, onlineTime, newbie } = told;
+export function heldReply(told: LoginRespData): Omit<LoginRespData, 'newbie'> {
+  const { account, onlineTime } = told;
   const player = PlayerMrg.ins;
   return {
-    ...{ account, onlineTime, newbie },
+    ...{ account, onlineTime },
     rid: player.rid,
     channel: player.channel,
     name: player.name,
@@ -75,7 +74,7 @@ export function heldReply(told: LoginRespData): LoginRespData {
     lv: HeroMrg.ins.level.id,
     fabao: HeroMrg.ins.fabaos.map(({ level, fabao }) => ({
       slv: level,
-      ...(fabao && { item: netItem(fabao) }),
+      item: fabao ? netItem(fabao) : undefined,
     })),
     card: heldCards(told),
     pet: PetMrg.ins.pets.map(({ petId, level, stage, slot }) => ({
@@ -91,7 +90,7 @@ export function heldReply(told: LoginRespData): LoginRespData {
       rt: near(PatrolMrg.ins['collectedAt'], told.patrol.rt, LENIENCY * 1000),
       chapter: PatrolMrg.ins['chapter']!.id,
     },
-    task: heldTasks(),
+    task: heldTasks(told.task),
     gang: heldGuildState(told.gang),
     data: heldMore(told.data),
   };
@@ -165,19 +164,20 @@ function heldPayments({ total, limitPack }: PayState): PayState {
     week: pay.week!,
     fund: pay.fund!,
     salePack: [...pay.salePack!],
-    first_gold_ids: PayCfg.ins.list.map(({ payId }) => payId).filter(payId => pay.isGiveFirstGood(payId)),
+    first_gold_ids: pay['state']!.first_gold_ids,
     card: pay.getCardList().map(card => ({ id: card.data!.id, ...card['state']! })),
   };
 }
 
-function heldTasks(): TaskListState {
+function heldTasks({ t4 }: TaskListState): TaskListState {
   const tasks = TaskMrg.ins;
   return {
     tasks: [...tasks['tasks'].values()].map(({ id, status, count }) => ({ id, st: status, c: count })),
     al: [...tasks['actives'].values()].map(({ type, active, awardIds }) => ({
       ...{ t: type, ac: active, ids: [...awardIds] },
     })),
-    t4: tasks.has7DayTask ? 0 : 1,
+    // The goals of the first days end for the client with its next login.
+    t4: tasks.has7DayTask ? t4 : 1,
   };
 }
 

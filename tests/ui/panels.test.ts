@@ -214,6 +214,7 @@ describe('a widget', () => {
     expect(calls).toBe(2);
 
     parent.delayCall(0.1, count);
+    const { view } = parent;
     parent.destroy();
     game.run(0.2);
     log = [];
@@ -222,6 +223,13 @@ describe('a widget', () => {
     expect(log.filter(line => line.startsWith('q'))).toEqual([]);
     expect(children.some(child => child.isValid)).toBe(false);
     expect(home.children).toEqual([]);
+    expect(view.isValid).toBe(false);
+
+    const kept = make('r').view;
+    const over = Told.create(kept);
+    over.setView(null);
+    over.destroy();
+    expect(kept.isValid).toBe(true);
   });
 
   test('tells its owner of a touch, itself first', () => {

@@ -2,10 +2,8 @@ import { describe, expect, it } from 'vitest';
 import type { Pen } from '../../src/Engine/Draw/Pen';
 import { paint } from '../../src/Engine/Draw/paint';
 import { createPage, SpriteFrame, type TexturePage } from '../../src/Engine/Draw/SpriteFrame';
-import { Color } from '../../src/Engine/Math/Color';
 import type { Node } from '../../src/Engine/Scene/Node';
 import { glyphs } from '../../src/Engine/Text/Glyphs';
-import { Label } from '../../src/Engine/Widgets/Label';
 import { Sprite } from '../../src/Engine/Widgets/Sprite';
 import { show } from './scene';
 
@@ -144,35 +142,16 @@ describe('a sprite', () => {
   });
 });
 
-it('a label asks for glyphs when its text or their places change, and not for a colour', () => {
+it('a label draws its outline beneath all of its characters', () => {
   const page = createPage(10, 10);
-  const asked: string[] = [];
-  const source = {
-    generation: 1,
-    glyph(character: string, { outline }: { outline: number }) {
-      asked.push(character + (outline || ''));
-      return { page, u0: 0, v0: 0, u1: 1, v1: 1, left: 0, right: 1, bottom: -0.12, top: 0.88 };
-    },
-  };
-  glyphs.install(source);
+  const glyph = { page, u0: 0, v0: 0, u1: 1, v1: 1, left: 0, right: 1, bottom: -0.12, top: 0.88 };
+  glyphs.install({ glyph: (_character, _style, outline) => ({ ...glyph, right: outline ? 1.1 : 1 }) });
   const outline = { type: 'LabelOutline', width: 3, color: '#ff0000' };
   const node = show({ color: '#00ff00', parts: [{ type: 'Label', text: '一二', fontSize: 20 }, outline] });
-  const newlyAsked = () => {
-    draw(node);
-    return asked.splice(0).join(' ');
-  };
-  const { quads } = draw(node);
-  expect(quads.map(({ box, color }) => [...box, color])).toEqual([
-    [-20, -10, 0, 10, 0xff0000],
-    [0, -10, 20, 10, 0xff0000],
+  expect(draw(node).quads.map(({ box, color }) => [...box, color])).toEqual([
+    [-20, -10, 2, 10, 0xff0000],
+    [0, -10, 22, 10, 0xff0000],
     [-20, -10, 0, 10, 0x00ff00],
     [0, -10, 20, 10, 0x00ff00],
   ]);
-  expect(newlyAsked()).toBe('一3 一 二3 二');
-  node.color = Color.BLACK;
-  expect(newlyAsked()).toBe('');
-  source.generation++;
-  expect(newlyAsked()).toBe('一3 一 二3 二');
-  node.getComponent(Label)!.text = '三';
-  expect(newlyAsked()).toBe('三3 三');
 });

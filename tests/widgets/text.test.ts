@@ -9,7 +9,7 @@ import { advancesSource } from '../../tools/fonts/advances';
 const style = { size: 10, bold: false, italic: false, underline: false, color: null, outline: null };
 
 function linesOf(layout: TextLayout): string[] {
-  return layout.lines.map(line => line.pieces.map(piece => piece.character).join(''));
+  return layout.lines.map(line => line.pieces.flatMap(piece => piece.characters).join(''));
 }
 
 it('measures by the font that is installed', () => {

@@ -17,7 +17,7 @@ export interface BuildOptions {
 export async function buildResources({ resources, output, tools, state }: BuildOptions): Promise<string[]> {
   const store = new Store(output, tools);
   const plan = await readPlan(resources);
-  const tables = await packedTables(plan.faults);
+  const tables = packedTables(plan.faults);
   const index = await buildAssets(plan, tables, store);
   store.writeFixed('index.json', JSON.stringify(index));
   const first = firstPackage(index, output);

@@ -40,7 +40,8 @@ export async function readPlan(resources: string): Promise<Plan> {
       recipes => recipes && addRecipes(plan, recipes as Recipes, soundSource),
     );
   }
-  for (const file of filesIn(resources, 'View')) {
+  // Other files beside the views hold pieces that several of them share.
+  for (const file of filesIn(resources, 'View').filter(name => name.endsWith('View.tsx'))) {
     await take(plan, resources, file, view => plan.views.set(file.replace(/\.tsx$/, ''), viewOf(view)));
   }
   return plan;

@@ -1,12 +1,10 @@
-import { existsSync } from 'node:fs';
+import { packTables } from '../tables/pack.ts';
 import type { PackedFile } from './buildAssets.ts';
 
-/** The archives of tables and texts and the word list. */
-export async function packedTables(faults: string[]): Promise<PackedFile[]> {
-  const packer = new URL('../tables/pack.ts', import.meta.url);
-  if (!existsSync(packer)) return [];
+/** The archives of tables and texts and the word list. A faulty table keeps back no picture. */
+export function packedTables(faults: string[]): PackedFile[] {
   try {
-    return (await import(packer.href)).packTables();
+    return packTables();
   } catch (error) {
     faults.push(`tables: ${(error as Error).message}`);
     return [];

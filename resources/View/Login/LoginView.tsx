@@ -17,7 +17,7 @@ export default (
         公告
       </Text>
     </PictureButton>
-    <Picture name="server" frame="Atlas/General/dark" mode="sliced" width={440} height={72} y={-220}>
+    <Picture name="server" frame="Atlas/General/counter" mode="sliced" width={440} height={68} y={-220}>
       <Text name="txtName" size={28} outline left={32} />
       <Row name="layout" height={60} gap={8} align="center" x={96}>
         <Text name="txtState" size={26} outline />

@@ -193,7 +193,12 @@ export class GameClient extends AbsObject {
     if (bytes.length === 0) return;
     const decoded = TcpBuffer.decode(bytes);
     if (!decoded) return;
-    const packet = new NetPacketData(decoded.cmd, decoded.stamp, decoded.body);
+    const { cmd, stamp, body } = decoded;
+    if (body !== null && !isMap(body)) {
+      Logger.warn('a packet without a readable body was dropped:', formatCmdName(cmd));
+      return;
+    }
+    const packet = new NetPacketData(cmd, stamp, body);
     this.log(false, packet.cmd, packet.stamp, packet.body);
     if (!packet.errorCode) this.emit(packet.type, packet.body, packet.stamp);
     try {
@@ -224,4 +229,8 @@ export class GameClient extends AbsObject {
     const color = isSent ? '#0c7501' : '#ab02ad';
     Logger.debug(`%c${trafficLine(isSent, cmd, stamp, body)}`, `color:${color}`);
   }
+}
+
+function isMap(body: unknown): boolean {
+  return typeof body === 'object' && !Array.isArray(body);
 }

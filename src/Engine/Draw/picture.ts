@@ -1,10 +1,9 @@
-/**
- * Counts the changes that can be seen, so that a still scene costs the renderer nothing, and one in which
- * things only move little.
- */
+/** Counts the changes that can be seen, so that the renderer does no more than they ask for. */
 export const picture = {
-  /** Changes of what is drawn. */
+  /** Counts the changes of what is drawn. */
   version: 0,
-  /** Changes of where, how large and how opaque something is drawn. */
-  moves: 0,
+  /** Counts the times that something was drawn. */
+  frame: 0,
+  /** The frame in which something last changed its place, size on the screen or opacity, and nothing else. */
+  movedIn: 0,
 };

@@ -4,8 +4,8 @@ import { Rect } from '../Math/Rect';
 import type { Node } from '../Scene/Node';
 import { Places, UNCLIPPED } from './Places';
 
-/** Pages that one draw call can show; every WebGL 2 device has as many texture units. */
-export const PAGE_SLOTS = 16;
+/** Pages that one draw call can show. Every device has 16 texture units, and one holds the places. */
+export const PAGE_SLOTS = 15;
 /** A corner: x, y, u, v, colour, and a mark made of the parts below. */
 export const CORNER_WORDS = 6;
 const QUAD_WORDS = 4 * CORNER_WORDS;
@@ -73,7 +73,7 @@ export class Batch implements Pen {
   begin(): void {
     this.calls.length = 0;
     this.quadCount = 0;
-    this.places.clear();
+    this.places.begin();
     this.place = 0;
     this.outerLimits.length = 0;
     this.limits = { clip: UNCLIPPED, tested: 0, wanted: 0 };
@@ -81,6 +81,7 @@ export class Batch implements Pen {
   }
 
   end(): void {
+    this.places.end();
     this.closeCall();
   }
 

@@ -22,14 +22,22 @@ interface Sheet {
   rowHeight: number;
 }
 
+/** Characters of one look, in pixels. */
+interface GlyphSet extends GlyphStyle {
+  readonly outline: number;
+  readonly glyphs: Map<string, Glyph | null>;
+}
+
 /**
  * Draws characters into shared pages when they are first asked for, in the resolution of the screen. Pages hold
  * one byte a pixel; texts of every colour share them.
  */
 export class GlyphAtlas implements GlyphSource {
-  generation = 1;
   private sheets: Sheet[] = [];
-  private readonly glyphs = new Map<string, Glyph | null>();
+  /** The characters that were drawn, by what their pictures depend on. */
+  private readonly sets = new Map<string, GlyphSet>();
+  /** Texts ask for one character after the other in the same style. */
+  private last: { style: GlyphStyle; outline: number; set: GlyphSet } | null = null;
   private readonly context = createContext();
   /** What was drawn while its part of the font was on the way is drawn again. */
   private readonly fonts = new FontLoader(() => this.reset());
@@ -43,33 +51,47 @@ export class GlyphAtlas implements GlyphSource {
     this.reset();
   }
 
-  glyph(character: string, style: GlyphStyle): Glyph | null {
-    const size = stepFor(style.size * this.resolution);
-    const outline = Math.round((2 * style.outline * size) / style.size) / 2;
-    const key = `${character}${size}/${outline}${style.bold ? 'b' : ''}${style.italic ? 'i' : ''}`;
-    const known = this.glyphs.get(key);
-    if (known !== undefined) return known;
-    const drawn = this.draw(character, { ...style, size, outline });
-    this.glyphs.set(key, drawn);
-    return drawn;
+  glyph(character: string, style: GlyphStyle, outline: number): Glyph | null {
+    if (this.last?.style !== style || this.last.outline !== outline) {
+      this.last = { style, outline, set: this.setFor(style, outline) };
+    }
+    const { set } = this.last;
+    let glyph = set.glyphs.get(character);
+    if (glyph === undefined) {
+      glyph = this.draw(character, set);
+      set.glyphs.set(character, glyph);
+    }
+    return glyph;
   }
 
+  private setFor({ size, bold, italic }: GlyphStyle, outline: number): GlyphSet {
+    const pixels = stepFor(size * this.resolution);
+    const line = Math.round((2 * outline * pixels) / size) / 2;
+    const key = `${pixels}/${line}${bold ? 'b' : ''}${italic ? 'i' : ''}`;
+    let set = this.sets.get(key);
+    if (!set) {
+      set = { size: pixels, outline: line, bold, italic, glyphs: new Map() };
+      this.sets.set(key, set);
+    }
+    return set;
+  }
+
+  /** Forgets all characters: what is still shown asks for them again. */
   private reset(): void {
-    this.glyphs.clear();
+    this.sets.clear();
+    this.last = null;
     this.sheets = [];
-    this.generation++;
     picture.version++;
   }
 
-  private draw(character: string, style: GlyphStyle): Glyph | null {
+  private draw(character: string, { size, outline, bold, italic }: GlyphSet): Glyph | null {
     if (!character.trim()) return null;
-    const { size, outline } = style;
-    this.fonts.want(character, style.bold);
+    this.fonts.want(character, bold);
     const { context } = this;
-    context.font = canvasFont(style);
+    context.font = canvasFont({ size, bold, italic });
     const box = context.measureText(character);
     // What the font lacks comes from another one, and is fitted into its place.
-    const place = advanceOf(character, style.bold) * size;
+    const place = advanceOf(character, bold) * size;
     const fit = box.width > place * 1.05 ? place / box.width : 1;
     const left = Math.floor(-box.actualBoundingBoxLeft * fit - outline) - GAP;
     const right = Math.ceil(box.actualBoundingBoxRight * fit + outline) + GAP;

@@ -30,22 +30,31 @@ interface Clip {
 export class Places {
   table = new Float32Array(1024 * ROW_WORDS);
   count = 0;
+  /** The rows that the last `follow`, or the picture's beginning, has changed lie between these. */
+  changedFrom = 0;
+  changedTo = 0;
 
   /** The node of each row, null for those of rectangles. */
   private readonly nodes: (Node | null)[] = [];
   private readonly parents: number[] = [];
+  /** Which rows have changed, for those that stand in their spaces. */
+  private readonly moved: number[] = [];
   private readonly clips: Clip[] = [];
   private readonly local = new Matrix();
 
-  clear(): void {
-    this.nodes.length = 0;
-    this.parents.length = 0;
+  begin(): void {
     this.clips.length = 0;
     this.count = 0;
     this.addRow(null, WORLD);
     this.addRow(null, WORLD);
     this.table.set([1, 0, 0, 1, 0, 0, 1, UNCLIPPED], WORLD * ROW_WORDS);
     this.table.set([-EVERYWHERE, -EVERYWHERE, EVERYWHERE, EVERYWHERE], UNCLIPPED * ROW_WORDS);
+  }
+
+  end(): void {
+    this.nodes.length = this.count;
+    this.changedFrom = 0;
+    this.changedTo = this.count;
   }
 
   parentOf(row: number): number {
@@ -69,18 +78,32 @@ export class Places {
     return clip.row;
   }
 
-  /** Takes over how the nodes stand now. Returns false where a rectangle has been turned. */
-  follow(): boolean {
-    const { nodes, clips } = this;
+  /**
+   * Takes over how the nodes stand that have moved since a frame. Returns false where a rectangle has been
+   * turned.
+   */
+  follow(frame: number): boolean {
+    const { nodes, clips, parents, moved } = this;
+    this.changedFrom = this.count;
+    this.changedTo = 0;
     for (let row = 0; row < nodes.length; row++) {
       const node = nodes[row];
-      if (node) this.place(row, node);
+      moved[row] = node && (node.movedIn >= frame || moved[parents[row]]) ? 1 : 0;
+      if (!moved[row]) continue;
+      this.place(row, node!);
+      this.noteChange(row);
     }
     for (const clip of clips) {
       if (!this.isUpright(clip.place)) return false;
       this.placeClip(clip);
+      this.noteChange(clip.row);
     }
     return true;
+  }
+
+  private noteChange(row: number): void {
+    this.changedFrom = Math.min(this.changedFrom, row);
+    this.changedTo = Math.max(this.changedTo, row + 1);
   }
 
   private place(row: number, node: Node): void {
@@ -122,8 +145,8 @@ export class Places {
 
   private addRow(node: Node | null, parent: number): number {
     const row = this.count++;
-    this.nodes.push(node);
-    this.parents.push(parent);
+    this.nodes[row] = node;
+    this.parents[row] = parent;
     if (this.count * ROW_WORDS > this.table.length) {
       const larger = new Float32Array(this.table.length * 2);
       larger.set(this.table);

@@ -24,8 +24,8 @@ export class SceneRenderer {
   });
   private readonly geometry = createGeometry(this.corners);
   private readonly content = new RenderContainer({ render: () => this.drawCalls() });
-  /** The changes of the picture that the canvas shows. */
-  private readonly shown = { version: -1, moves: -1 };
+  /** The version of the picture that the canvas shows, and the first frame whose moves it does not show. */
+  private readonly shown = { version: -1, frame: 0 };
 
   private constructor(private readonly pixi: WebGLRenderer) {
     pixi.canvas.addEventListener('webglcontextrestored', () => this.invalidate());
@@ -33,7 +33,7 @@ export class SceneRenderer {
 
   static async create(canvas: HTMLCanvasElement): Promise<SceneRenderer> {
     const pixi = new WebGLRenderer();
-    await pixi.init({ canvas, antialias: true, backgroundColor: 0x000000, skipExtensionImports: true });
+    await pixi.init({ canvas, antialias: devicePixelRatio < 2, backgroundColor: 0x000000, skipExtensionImports: true });
     return new SceneRenderer(pixi);
   }
 
@@ -58,12 +58,13 @@ export class SceneRenderer {
 
   draw(root: Node): void {
     const { shown, batch, pixi } = this;
-    if (pixi.context.isLost) return;
-    if (shown.version !== picture.version) this.record(root);
-    else if (shown.moves === picture.moves) return;
-    else if (!batch.places.follow()) this.record(root);
-    shown.version = picture.version;
-    shown.moves = picture.moves;
+    const { version } = picture;
+    const isSame = shown.version === version;
+    if (pixi.context.isLost || (isSame && picture.movedIn < shown.frame)) return;
+    if (!isSame || !batch.places.follow(shown.frame)) this.record(root);
+    // What changes while it is drawn, as characters that find their page full, shows in the next frame.
+    shown.version = version;
+    shown.frame = ++picture.frame;
     pixi.render(this.content);
   }
 

@@ -1,11 +1,9 @@
 import { GlProgram, Shader, UniformGroup } from 'pixi.js';
 import { Mark, PAGE_SLOTS } from './Batch';
-import { ROW_WORDS } from './Places';
-import { PLACES_WIDTH } from './PlacesTexture';
+import { PIXELS_PER_ROW, PLACES_WIDTH } from './PlacesTexture';
 
-/** The texture unit behind those of the pages, which shows the places. */
+/** The texture unit behind those of the pages. */
 export const PLACES_SLOT = PAGE_SLOTS;
-const PIXELS_PER_ROW = ROW_WORDS / 4;
 
 const vertex = `#version 300 es
 precision highp float;
@@ -58,7 +56,7 @@ uniform sampler2D uPages[${PAGE_SLOTS}];
 out vec4 color;
 
 vec4 texel() {
-  switch (vMark & ${PAGE_SLOTS - 1}u) {
+  switch (vMark & 15u) {
 ${Array.from({ length: PAGE_SLOTS }, (_, slot) => `    case ${slot}u: return texture(uPages[${slot}], vPicture);`).join('\n')}
   }
   return vec4(0.0);
@@ -81,7 +79,11 @@ export function createSceneShader() {
     {
       /** Brings the visible world to a size of 2. */
       uScale: { value: new Float32Array(2), type: 'vec2<f32>' },
-      uPages: { value: Int32Array.from({ length: PAGE_SLOTS }, (_, slot) => slot), type: 'i32', size: PAGE_SLOTS },
+      uPages: {
+        value: Int32Array.from({ length: PAGE_SLOTS }, (_, slot) => slot),
+        type: 'i32',
+        size: PAGE_SLOTS,
+      },
       uPlaces: { value: PLACES_SLOT, type: 'i32' },
     },
     { isStatic: true },

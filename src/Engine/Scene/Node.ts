@@ -29,6 +29,8 @@ export class Node extends Emitter {
 
   /** Whether a touch that this node took stops here, or also reaches the nodes beneath. */
   swallowTouches = true;
+  /** The frame in which the node, and not what it shows, was last changed for the eye. */
+  movedIn = 0;
   /** Marks a node whose picture was switched to grey or back; absent until the first switch. */
   isGray?: boolean;
 
@@ -234,7 +236,7 @@ export class Node extends Emitter {
 
   set x(value: number) {
     this._x = value;
-    picture.moves++;
+    this.moved();
   }
 
   get y(): number {
@@ -243,7 +245,7 @@ export class Node extends Emitter {
 
   set y(value: number) {
     this._y = value;
-    picture.moves++;
+    this.moved();
   }
 
   /** Depth kept for game rules; it moves nothing on the screen. */
@@ -266,7 +268,7 @@ export class Node extends Emitter {
   setPosition(x: number, y: number): void {
     this._x = x;
     this._y = y;
-    picture.moves++;
+    this.moved();
   }
 
   get scaleX(): number {
@@ -275,7 +277,7 @@ export class Node extends Emitter {
 
   set scaleX(value: number) {
     this._scaleX = value;
-    picture.moves++;
+    this.moved();
   }
 
   get scaleY(): number {
@@ -284,7 +286,7 @@ export class Node extends Emitter {
 
   set scaleY(value: number) {
     this._scaleY = value;
-    picture.moves++;
+    this.moved();
   }
 
   /** Both scales at once; reads the horizontal one. */
@@ -295,7 +297,7 @@ export class Node extends Emitter {
   set scale(value: number) {
     this._scaleX = value;
     this._scaleY = value;
-    picture.moves++;
+    this.moved();
   }
 
   /** Degrees, counter-clockwise. */
@@ -307,7 +309,7 @@ export class Node extends Emitter {
     this._rotation = value;
     this._cos = Math.cos((value * Math.PI) / 180);
     this._sin = Math.sin((value * Math.PI) / 180);
-    picture.moves++;
+    this.moved();
   }
 
   get width(): number {
@@ -362,7 +364,7 @@ export class Node extends Emitter {
     this._opacity = Math.min(255, Math.max(0, value));
     // Nothing is drawn of a node that cannot be seen.
     if (before === 0 || this._opacity === 0) picture.version++;
-    else picture.moves++;
+    else this.moved();
   }
 
   /** The tint of the node's own picture. Children keep theirs. */
@@ -448,6 +450,11 @@ export class Node extends Emitter {
       this._width,
       this._height,
     );
+  }
+
+  private moved(): void {
+    this.movedIn = picture.frame;
+    picture.movedIn = picture.frame;
   }
 
   private childrenChanged(): void {

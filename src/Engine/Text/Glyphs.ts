@@ -14,23 +14,23 @@ export interface Glyph {
   top: number;
 }
 
-/** The look of a character that needs a picture of its own. Its colour does not. */
+/** What a character's picture depends on. Its colour is none of it. */
 export interface GlyphStyle {
-  size: number;
-  bold: boolean;
-  italic: boolean;
-  /** The outline's width in design pixels; 0 for the character itself. */
-  outline: number;
+  readonly size: number;
+  readonly bold: boolean;
+  readonly italic: boolean;
 }
 
 /** Draws characters as they are asked for. Null stands for one without a picture, as a space. */
 export interface GlyphSource {
-  glyph(character: string, style: GlyphStyle): Glyph | null;
-  /** Changes when glyphs handed out before have lost their place and must be asked for again. */
-  readonly generation: number;
+  /**
+   * The character, or the line around it where that has a width, in design pixels. A glyph holds for the
+   * picture that is being drawn: the next one asks again.
+   */
+  glyph(character: string, style: GlyphStyle, outline: number): Glyph | null;
 }
 
-let source: GlyphSource = { glyph: () => null, generation: 0 };
+let source: GlyphSource = { glyph: () => null };
 
 export const glyphs = {
   get source(): GlyphSource {

@@ -3,9 +3,9 @@ import { ASCENT, advanceOf, DESCENT, LINE_HEIGHT } from './font';
 import { isBlank, mayBreak, splitCharacters } from './lineBreaks';
 import type { TextRun, TextStyle } from './TextStyle';
 
-/** A character, or a picture among the characters, in its place on a line. */
+/** Characters in one style, or a picture among them, in their place on a line. */
 export interface Piece {
-  readonly character: string;
+  readonly characters: readonly string[];
   readonly style: TextStyle;
   readonly picture: SpriteFrame | null;
   readonly width: number;
@@ -61,20 +61,22 @@ function splitParagraphs(runs: readonly TextRun[], lineHeight: number): Piece[][
   for (const { text, style, picture = null } of runs) {
     if (picture) {
       const width = picture.width * pictureScale(picture, lineHeight);
-      paragraph.push({ character: PICTURE, style, picture, width, x: 0 });
+      paragraph.push({ characters: PICTURE, style, picture, width, x: 0 });
       continue;
     }
-    for (const character of splitCharacters(text)) {
-      if (character === '\n' || character === '\r\n') {
-        paragraph = [];
-        paragraphs.push(paragraph);
-      } else if (character !== '\r') {
-        const width = advanceOf(character, style.bold) * style.size;
-        paragraph.push({ character, style, picture, width, x: 0 });
-      }
+    const parts = LINE_END.test(text) ? text.replaceAll('\r', '').split('\n') : [text];
+    for (let part = 0; part < parts.length; part++) {
+      if (part > 0) paragraphs.push((paragraph = []));
+      if (parts[part]) paragraph.push(pieceOf(splitCharacters(parts[part]), style));
     }
   }
   return paragraphs;
+}
+
+function pieceOf(characters: readonly string[], style: TextStyle): Piece {
+  let width = 0;
+  for (const character of characters) width += advanceOf(character, style.bold);
+  return { characters, style, picture: null, width: width * style.size, x: 0 };
 }
 
 /** Pictures stand in the line like characters; larger ones are made to fit. */
@@ -83,23 +85,28 @@ function pictureScale(picture: SpriteFrame, lineHeight: number): number {
 }
 
 /** Fills lines as far as they go. A word that is longer than a line breaks anywhere. */
-function wrap(paragraph: readonly Piece[], maxWidth: number): Piece[][] {
+function wrap(paragraph: Piece[], maxWidth: number): Piece[][] {
+  if (widthOf(paragraph) <= maxWidth + ROUNDING) return [paragraph];
+  const pieces = paragraph.flatMap(piece =>
+    piece.picture ? piece : piece.characters.map(character => pieceOf([character], piece.style)),
+  );
   const lines: Piece[][] = [];
   let start = 0;
   let lastBreak = 0;
   let width = 0;
-  for (let index = 0; index < paragraph.length; index++) {
-    const piece = paragraph[index];
-    if (index > start && mayBreak(paragraph[index - 1].character, piece.character)) lastBreak = index;
+  for (let index = 0; index < pieces.length; index++) {
+    const piece = pieces[index];
+    const [character] = piece.characters;
+    if (index > start && mayBreak(pieces[index - 1].characters[0], character)) lastBreak = index;
     width += piece.width;
-    while (width > maxWidth + ROUNDING && index > start && !isBlank(piece.character)) {
+    while (width > maxWidth + ROUNDING && index > start && !isBlank(character)) {
       const end = lastBreak > start ? lastBreak : index;
-      lines.push(paragraph.slice(start, end));
+      lines.push(pieces.slice(start, end));
       start = end;
-      width = widthOf(paragraph.slice(start, index + 1));
+      width = widthOf(pieces.slice(start, index + 1));
     }
   }
-  lines.push(paragraph.slice(start));
+  lines.push(pieces.slice(start));
   return lines;
 }
 
@@ -110,7 +117,11 @@ function closeLine(pieces: Piece[], top: number, fontSize: number, lineHeight: n
   for (const piece of pieces) {
     piece.x = x;
     x += piece.width;
-    if (!isBlank(piece.character)) width = x;
+    const { length } = piece.characters;
+    let seen = length;
+    while (seen > 0 && isBlank(piece.characters[seen - 1])) seen--;
+    if (seen === length) width = x;
+    else if (seen > 0) width = x - pieceOf(piece.characters.slice(seen), piece.style).width;
     if (!piece.picture) largest = Math.max(largest, piece.style.size);
   }
   const height = (lineHeight * largest) / fontSize;
@@ -120,10 +131,13 @@ function closeLine(pieces: Piece[], top: number, fontSize: number, lineHeight: n
 }
 
 function widthOf(pieces: readonly Piece[]): number {
-  return pieces.reduce((total, piece) => total + piece.width, 0);
+  let width = 0;
+  for (const piece of pieces) width += piece.width;
+  return width;
 }
 
+const LINE_END = /[\r\n]/;
 /** Stands for a picture among the characters. */
-const PICTURE = '\ufffc';
+const PICTURE = ['\ufffc'];
 /** Sums of widths that were meant to fill a line exactly may miss it by a hair. */
 const ROUNDING = 0.01;

@@ -5,8 +5,9 @@ import type { Pen } from '../Draw/Pen';
 import { Color } from '../Math/Color';
 import { Rect } from '../Math/Rect';
 import { NodeEvent } from '../Scene/Node';
+import { drawText } from '../Text/drawText';
 import { clampText } from '../Text/fitText';
-import { TextPicture } from '../Text/TextPicture';
+import type { TextLayout } from '../Text/TextLayout';
 import { type SceneTouch, TouchType } from '../Touch/SceneTouch';
 
 /** The room between the node's edges and the text. */
@@ -47,8 +48,8 @@ export class EditBox extends Drawable {
   private _text = '';
   private _placeholder = '';
   private session: TextInputSession | null = null;
-  private picture: TextPicture | null = null;
-  private height = 0;
+  /** Null until it is drawn after a change. */
+  private layout: TextLayout | null = null;
 
   get text(): string {
     return this._text;
@@ -85,32 +86,28 @@ export class EditBox extends Drawable {
   }
 
   draw(pen: Pen): void {
-    const shown = this._text || this._placeholder;
-    if (this.session || !shown) return;
+    if (this.session || (!this._text && !this._placeholder)) return;
     const { node } = this;
     const width = node.width - PADDING_X * 2;
-    if (!this.picture) {
-      const text = this._text && this.password ? '●'.repeat(this._text.length) : shown;
-      const style = {
-        size: this.fontSize,
-        bold: false,
-        italic: false,
-        underline: false,
-        color: this._text ? this.textColor : this.placeholderColor,
-        outline: null,
-      };
-      const height = this.multiline ? node.height - PADDING_Y * 2 : 0;
-      const layout = clampText({ text, style, lineHeight: 0, width, height });
-      this.picture = new TextPicture(layout, width, 'left');
-      this.height = layout.height;
-    }
-    const above = this.multiline ? PADDING_Y : (node.height - this.height) / 2;
-    this.picture.draw(
-      pen,
-      PADDING_X - node.anchorX * node.width,
-      (1 - node.anchorY) * node.height - above,
-      node.color,
-    );
+    this.layout ??= this.lay(width);
+    const above = this.multiline ? PADDING_Y : (node.height - this.layout.height) / 2;
+    const left = PADDING_X - node.anchorX * node.width;
+    const top = (1 - node.anchorY) * node.height - above;
+    drawText(pen, this.layout, { left, top, width, align: 'left' }, node.color);
+  }
+
+  private lay(width: number): TextLayout {
+    const typed = this.password ? '●'.repeat(this._text.length) : this._text;
+    const style = {
+      size: this.fontSize,
+      bold: false,
+      italic: false,
+      underline: false,
+      color: this._text ? this.textColor : this.placeholderColor,
+      outline: null,
+    };
+    const height = this.multiline ? this.node.height - PADDING_Y * 2 : 0;
+    return clampText({ text: typed || this._placeholder, style, lineHeight: 0, width, height });
   }
 
   private onTouch(touch: SceneTouch): void {
@@ -156,7 +153,7 @@ export class EditBox extends Drawable {
   }
 
   private redraw(): void {
-    this.picture = null;
+    this.layout = null;
     this.changed();
   }
 }

@@ -1,8 +1,8 @@
 import type { Pen } from '../Draw/Pen';
 import { NodeEvent } from '../Scene/Node';
+import { drawText } from '../Text/drawText';
 import { clampText, shrinkText } from '../Text/fitText';
 import { layoutText, type TextLayout } from '../Text/TextLayout';
-import { TextPicture } from '../Text/TextPicture';
 import type { HorizontalAlign, OutlineStyle, TextStyle, VerticalAlign } from '../Text/TextStyle';
 import { LabelOutline } from './LabelOutline';
 import { TextDrawable } from './TextDrawable';
@@ -90,10 +90,11 @@ export class Label extends TextDrawable {
     const { node } = this;
     this.takeOutline();
     this.layout ??= this.lay();
-    this.picture ??= new TextPicture(this.layout, node.width, this.align);
     const room = node.height - this.layout.height;
     const above = this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? room : room / 2;
-    this.picture.draw(pen, -node.anchorX * node.width, (1 - node.anchorY) * node.height - above, node.color);
+    const left = -node.anchorX * node.width;
+    const top = (1 - node.anchorY) * node.height - above;
+    drawText(pen, this.layout, { left, top, width: node.width, align: this.align }, node.color);
   }
 
   protected fit(): void {
@@ -128,11 +129,10 @@ export class Label extends TextDrawable {
     if (style === this.outline) return;
     this.outline = style;
     this.layout = null;
-    this.picture = null;
   }
 
   private onResize(): void {
-    if (this._overflow === 'none') this.picture = null;
-    else if (this._overflow !== 'height' || this.node.width !== this.layoutWidth) this.refresh();
+    if (this._overflow === 'none') return;
+    if (this._overflow !== 'height' || this.node.width !== this.layoutWidth) this.refresh();
   }
 }

@@ -1,8 +1,8 @@
 import type { Atlas } from '../Assets/Atlas';
 import type { Pen } from '../Draw/Pen';
+import { drawText } from '../Text/drawText';
 import { parseMarkup } from '../Text/markup';
 import { layoutText, type TextLayout } from '../Text/TextLayout';
-import { TextPicture } from '../Text/TextPicture';
 import { TextDrawable } from './TextDrawable';
 
 /**
@@ -47,8 +47,9 @@ export class RichText extends TextDrawable {
 
   draw(pen: Pen): void {
     const { node, layout } = this;
-    this.picture ??= new TextPicture(layout, layout.width, this.align);
-    this.picture.draw(pen, -node.anchorX * layout.width, (1 - node.anchorY) * layout.height, node.color);
+    const left = -node.anchorX * layout.width;
+    const top = (1 - node.anchorY) * layout.height;
+    drawText(pen, layout, { left, top, width: layout.width, align: this.align }, node.color);
   }
 
   protected fit(): void {

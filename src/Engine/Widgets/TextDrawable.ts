@@ -1,12 +1,9 @@
 import { Drawable } from '../Draw/Drawable';
-import type { TextPicture } from '../Text/TextPicture';
 import type { HorizontalAlign } from '../Text/TextStyle';
 
 /** What labels and rich texts have in common. */
 export abstract class TextDrawable extends Drawable {
   protected _align: HorizontalAlign = 'left';
-  /** What is drawn; null until it is asked for after a change. */
-  protected picture: TextPicture | null = null;
 
   private _text = '';
   private _fontSize = 24;
@@ -61,7 +58,6 @@ export abstract class TextDrawable extends Drawable {
   /** Takes up a change. The node has its new size at once, so that others can be placed beside it. */
   protected refresh(): void {
     if (!this.attached) return;
-    this.picture = null;
     this.fit();
     this.changed();
   }

@@ -59,8 +59,12 @@ export class FriendMrg extends AbsObject {
 
   /** Empties the lists and asks for them anew. */
   refresh(): void {
-    for (const list of [this.friends, this.blacks, this.myApplys, this.otherApplys]) list.length = 0;
+    this.clearLists();
     GameClient.ins.send(Command.FriendListReq);
+  }
+
+  private clearLists(): void {
+    for (const list of [this.friends, this.blacks, this.myApplys, this.otherApplys]) list.length = 0;
   }
 
   // Questions
@@ -127,6 +131,8 @@ export class FriendMrg extends AbsObject {
   // What the server tells
 
   private onList({ rgc, l }: { rgc: number; l: FriendEntry[] }): void {
+    // Whoever has come meanwhile is in the list too.
+    this.clearLists();
     this.onGiftTime({ rgc });
     this.sortIn(l);
   }

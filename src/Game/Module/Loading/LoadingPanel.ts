@@ -84,7 +84,8 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
       onUpdateProgress: event => this.showBytes(event),
       onUpdateComplete: () => {
         device.audio.stopAll();
-        GameSDK.restart();
+        // There is no platform adapter yet that could do it.
+        device.page.reload();
       },
       onUpdateFailed: () => {
         callback?.();

@@ -1,0 +1,50 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import { build } from 'vite';
+import { GameServer } from '../../server/GameServer';
+import { readSettings } from '../../server/settings';
+import { loadTables } from '../../server/tables';
+import { MemoryStore } from '../../server/world/Store';
+import { BROWSER_FLAGS, findChromium } from './browser';
+import { SCREEN, Visitor } from './Visitor';
+
+/** The game as players get it: the built page and a local server, in a browser. */
+export class GameSite {
+  private constructor(
+    readonly server: GameServer,
+    readonly address: string,
+    private readonly browser: Browser,
+    private readonly pageFolder: string,
+  ) {}
+
+  static async open(): Promise<GameSite> {
+    const pageFolder = mkdtempSync(join(tmpdir(), 'page-'));
+    await build({ logLevel: 'error', build: { outDir: pageFolder, emptyOutDir: true } });
+    const settings = { ...readSettings(), port: 0, pageFolder };
+    loadTables(settings.resourceFolder);
+    const server = new GameServer(settings, new MemoryStore());
+    const browser = await chromium.launch({ executablePath: findChromium(), args: BROWSER_FLAGS });
+    return new GameSite(server, await server.start(), browser, pageFolder);
+  }
+
+  /** A device that has never seen the game. */
+  newDevice(): Promise<BrowserContext> {
+    return this.browser.newContext({ viewport: SCREEN, locale: 'zh-CN' });
+  }
+
+  /** Opens the page, for the player of that name, and waits for the login screen. */
+  async visit(player: string, device?: BrowserContext): Promise<Visitor> {
+    const context = device ?? (await this.newDevice());
+    const visitor = new Visitor(await context.newPage(), this.server);
+    await visitor.open(`${this.address}?uid=${player}`);
+    return visitor;
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    await this.server.stop();
+    rmSync(this.pageFolder, { recursive: true });
+  }
+}

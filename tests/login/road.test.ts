@@ -1,0 +1,107 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../../src/Core/App';
+import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { deployment } from '../../src/Core/deployment';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { AlertPanel } from '../../src/Core/Module/Alert/AlertPanel';
+import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
+import { Command } from '../../src/Core/Net/Command';
+import { GameClient } from '../../src/Core/Net/GameClient';
+import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { SettingMrg } from '../../src/Game/Manager/SettingMrg';
+import { LoginPanel } from '../../src/Game/Module/Login/LoginPanel';
+import { NoticePanel } from '../../src/Game/Module/Login/NoticePanel';
+import { Companion } from '../kit/companion';
+import { tap } from '../kit/screen';
+import { TestWorld } from '../kit/world';
+
+let world: TestWorld;
+/** How often the player has come into the game by choosing a server. */
+let entries = 0;
+const toasts: string[] = [];
+
+beforeAll(async () => {
+  vi.spyOn(GeneralTips, 'show').mockImplementation(text => void toasts.push(text));
+  world = await TestWorld.open();
+  GlobalEventMrg.on(GlobalEvent.LoginSuccess, () => {
+    entries++;
+    UIMrg.close(LoginPanel);
+  });
+});
+
+beforeEach(() => {
+  UIMrg.closeAll();
+  entries = 0;
+  toasts.length = 0;
+});
+
+afterAll(() => world.close());
+
+/** Waits for the login screen and enters the server that it proposes. */
+async function enter(): Promise<void> {
+  await world.until(() => UIMrg.isShowPanel(LoginPanel), 'the login screen');
+  const before = entries;
+  tap(UIMrg.getPanel(LoginPanel)!.getNode('btnLogin')!);
+  await world.until(() => entries > before, 'the game');
+  await world.settle();
+}
+
+test('a lost connection costs one login, and nothing that was not saved yet', async () => {
+  const send = vi.spyOn(GameClient.ins, 'send');
+  UIMrg.show(NoticePanel);
+  await world.until(() => UIMrg.isShowPanel(NoticePanel));
+  SettingMrg.ins.musicMute = false;
+  for (let round = 0; round < 2; round++) await world.reconnect();
+  expect(send.mock.calls.filter(([cmd]) => cmd === Command.LoginReq)).toHaveLength(2);
+  send.mockRestore();
+  expect([SettingMrg.ins.musicMute, UIMrg.isShowPanel(NoticePanel), entries]).toEqual([false, true, 0]);
+});
+
+test('each player of a device keeps their own save', async () => {
+  SettingMrg.ins.musicMute = false;
+  const { rid } = PlayerMrg.ins;
+  const switchTo = async (user: string) => {
+    world.game.page.globals['test_vr_uid'] = user;
+    LoginMrg.ins.switchAccount();
+    // The tick goes on while nobody is logged in.
+    world.game.run(App.SAVE_TIME * 2);
+    await enter();
+  };
+  await switchTo('guest');
+  expect([PlayerMrg.ins.rid === rid, SettingMrg.ins.musicMute]).toEqual([false, true]);
+  SettingMrg.ins.audioMute = false;
+  await switchTo('tester');
+  expect([PlayerMrg.ins.rid === rid, SettingMrg.ins.musicMute]).toEqual([true, false]);
+  expect(SettingMrg.ins.audioMute).toBe(true);
+  await switchTo('guest');
+  expect([SettingMrg.ins.musicMute, SettingMrg.ins.audioMute]).toEqual([true, false]);
+  await switchTo('tester');
+});
+
+test('a second login of the same role ends the first, which goes back to the login screen', async () => {
+  const other = await Companion.enter('tester');
+  await enter();
+  expect(toasts).toEqual(['你的角色已在别处登录']);
+  expect(other.take(Command.ForceCloseResp)).toHaveLength(1);
+  other.leave();
+});
+
+test('a player whom the server does not take back is asked to log in', async () => {
+  world.server.world.switches.refusals = 1;
+  world.server.world.presenceOf(PlayerMrg.ins.rid)!.drop();
+  await enter();
+  expect(toasts).toEqual(['登录失败，请稍后再试']);
+});
+
+test('a failed login after an account switch can be tried again', async () => {
+  const { serverHosts } = deployment;
+  deployment.serverHosts = ['http://127.0.0.1:1'];
+  LoginMrg.ins.switchAccount();
+  await world.until(() => UIMrg.isShowPanel(AlertPanel), 'the question');
+  deployment.serverHosts = serverHosts;
+  tap(UIMrg.getPanel(AlertPanel)!.getNode('root/bottom/btnConfirm')!);
+  await enter();
+  expect(UIMrg.isShowPanel(AlertPanel)).toBe(false);
+});

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { ConfigData } from '../../src/Core/Config/ConfigData';
+import { LangCfg } from '../../src/Core/Config/LangCfg';
+import { LanguageEnum } from '../../src/Core/LanguageEnum';
+import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { engine } from '../../src/Engine/Engine';
+import { Main } from '../../src/Game/Main';
+import '../../src/Engine/components';
+import '../../src/Game/modules';
+import { LoadingPanel } from '../../src/Game/Module/Loading/LoadingPanel';
+import { LoginPanel } from '../../src/Game/Module/Login/LoginPanel';
+import { installHeadless } from '../kit/headless';
+
+const game = installHeadless({ query: { uid: 'me' }, system: { language: 'fr', languageCode: 'fr-fr' } });
+Object.assign(game.page.globals, { MySdkType: '1', MyLanguage: 'TW' });
+game.open();
+
+const server = { id: 1, name: 'First', status: 3, host: 'ws://first' };
+const centre = {
+  ...{ user_id: 'me', account: 'mine', token: 'secret', d: game.now },
+  ...{ server, server_name_list: [], my_server_list: [], server_list: [server] },
+};
+
+/** What the start has led to, in its order. */
+const road: string[] = [];
+game.http.server = request => {
+  const name = request.url.replace(/^.*\/api\//, '');
+  const isSigningIn = name === 'login' && 'user_id' in request.form;
+  road.push(isSigningIn ? 'login centre' : name);
+  request.reply(isSigningIn ? { status: 0, data: centre } : '');
+};
+GlobalEventMrg.on(GlobalEvent.LOAD_CONFIG_FINISH, () => road.push('tables'));
+GlobalEventMrg.on(GlobalEvent.LOADING_FINISH, () => road.push('loaded'));
+
+// One start of the game: the tests follow one another.
+
+test('a page leads from the loading screen to the login screen', () => {
+  engine.stage.addComponent(Main);
+  expect(engine.stage.children.map(node => node.name)).toEqual(['UiRoot']);
+  while (!UIMrg.isShowPanel(LoadingPanel)) game.step();
+  expect(engine.stage.children.map(node => node.name)).toEqual(['UiRoot', 'Scene']);
+  expect([ConfigData.isReady, LangCfg.isLang(LanguageEnum.Chinese)]).toEqual([false, true]);
+  while (!UIMrg.isShowPanel(LoginPanel)) game.step();
+  expect(UIMrg.isShowPanel(LoadingPanel)).toBe(false);
+  expect(LangCfg.isLang(LanguageEnum.TW)).toBe(true);
+  // Screens that the load lists name and that have no view yet.
+  expect(game.takeErrors().filter(text => !text.startsWith('there is no prefab'))).toEqual([]);
+  const steps = ['start_frame', 'tables', 'loaded', 'login', 'login centre', 'login'];
+  expect(road.filter(step => step !== 'logError')).toEqual(steps);
+});
+
+test('each login into a server leaves the login screens', () => {
+  for (const round of [1, 2]) {
+    UIMrg.show(LoginPanel, centre);
+    GlobalEventMrg.emit(GlobalEvent.LoginSuccess);
+    expect(UIMrg.isShowPanel(LoginPanel)).toBe(false);
+    expect(road.filter(name => name === 'enter_game')).toHaveLength(round);
+  }
+});
+
+test.each([
+  [0, 0],
+  [0.099, 1],
+  [0.1, 0],
+])('a frame of %d seconds counts %d times', (dt, count) => {
+  let calls = 0;
+  const target = {};
+  TimeMrg.timer.add(() => calls++, target);
+  engine.step(dt);
+  TimeMrg.timer.removeTarget(target);
+  expect(calls).toBe(count);
+});

@@ -1,0 +1,100 @@
+import { vi } from 'vitest';
+import { CURRENCIES } from '../../server/world/Purse';
+import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { UIMrg } from '../../src/Core/Manager/UIMrg';
+import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
+import { Command } from '../../src/Core/Net/Command';
+import { SocketEvent } from '../../src/Core/Net/Event/SocketEvent';
+import { GameClient } from '../../src/Core/Net/GameClient';
+import { ItemType } from '../../src/Game/Config/Item/ItemType';
+import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import type { CenterLoginData, ServerEntry } from '../../src/Game/Manager/LoginData';
+import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { TestWorld, type TestWorldOptions } from '../kit/world';
+
+/** Something that a person does in the game: its name, what must look different afterwards, and how it is done. */
+export type Step = readonly [
+  name: string,
+  look: (player: Player) => unknown,
+  act: (player: Player) => unknown,
+];
+
+const THINGS = [ItemType.Item, ItemType.Card, ItemType.FabaoItem];
+/** Members come to the guild, and go. */
+const NEWS = /(加入|离开)了公会$/;
+const PLENTY = 1_000_000;
+/** Seconds that the connection bears without an answer. */
+const BREATH = 30;
+
+/** A rich and experienced person at the game, who does what its screens let one do. */
+export class Player {
+  /** Why the game has not done what the player wanted. */
+  readonly refusals: string[] = [];
+
+  private constructor(readonly world: TestWorld) {}
+
+  static async enter(options?: TestWorldOptions): Promise<Player> {
+    const player = new Player(await TestWorld.open(options));
+    vi.spyOn(GeneralTips, 'show').mockImplementation(text => {
+      if (!NEWS.test(text)) player.refusals.push(text);
+    });
+    vi.spyOn(UIMrg, 'show').mockImplementation(() => {});
+    player.comeBack();
+    await player.order('chapter 12');
+    await player.order('power 10000');
+    const things = ItemCfg.ins.list.filter(({ type }) => THINGS.includes(type));
+    const ids = [...Object.keys(CURRENCIES).map(Number), ...things.map(({ id }) => id)];
+    await player.world.give(ids.map(id => [id, PLENTY]));
+    return player;
+  }
+
+  /** Goes through the login screen whenever the game is back there, until the server lets one in. */
+  private comeBack(): void {
+    let server: ServerEntry | null = null;
+    const enter = () => server && LoginMrg.ins.loginToGame(server);
+    GlobalEventMrg.on(GlobalEvent.LOGIN_CENTER, (data: CenterLoginData) => {
+      server = data.server;
+      enter();
+    });
+    GlobalEventMrg.on(GlobalEvent.LoginSuccess, () => {
+      server = null;
+    });
+    GameClient.ins.on(SocketEvent.refused, enter);
+  }
+
+  /** Does one thing after the other, whatever comes of it. */
+  async play(steps: readonly Step[]): Promise<void> {
+    for (const [, , act] of steps) {
+      await act(this);
+      await this.world.settle();
+    }
+  }
+
+  /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */
+  async ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
+    let reply: Reply | undefined;
+    const hear = (answer: Reply) => {
+      reply = answer;
+    };
+    GameClient.ins.onNetCmd(command, hear, this);
+    GameClient.ins.send(command, body);
+    await this.world.settle();
+    GameClient.ins.offNetCmd(command, hear, this);
+    return reply;
+  }
+
+  /** Types an order for trying things out. */
+  async order(cmd: string): Promise<void> {
+    await this.ask(Command.GMReq, { cmd });
+  }
+
+  /** Does nothing for a while. */
+  async wait(seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left -= BREATH) {
+      await this.world.settle();
+      this.world.game.run(Math.min(left, BREATH));
+    }
+    await this.world.settle();
+  }
+}

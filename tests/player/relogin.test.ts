@@ -1,0 +1,72 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { AbsObject } from '../../src/Core/Base/AbsObject';
+import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
+import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
+import { GameClient } from '../../src/Core/Net/GameClient';
+import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
+import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { countListeners, packetsHeardTwice } from './listeners';
+import { Player } from './Player';
+import { steps } from './steps';
+
+type ManagerClass = (new () => AbsObject) & { readonly ins: AbsObject };
+
+/** Every manager that there is, by its name. */
+const managers = () =>
+  ClassUtils.getNames()
+    .filter(name => name.endsWith('Mrg'))
+    .map(name => [name, ClassUtils.getClassByName<ManagerClass>(name)!.ins] as const);
+
+let player: Player;
+
+beforeAll(async () => {
+  player = await Player.enter();
+  await player.play(steps);
+});
+
+afterAll(() => player.world.close());
+
+async function applyReply(): Promise<void> {
+  const { server, role } = player.world;
+  LoginMrg.ins.loginServerCallback({ ...structuredClone(server.world.describe(role)), newbie: 0 });
+  await player.world.settle();
+}
+
+/** The calls that follow from packets, events and moments. */
+function hearing(): object {
+  return {
+    packets: countListeners(GameClient.ins),
+    bus: countListeners(GlobalEventMrg['bus']),
+    managers: managers().map(([name, manager]) => [name, countListeners(manager)]),
+    timers: TimeMrg.timer['items'].length,
+  };
+}
+
+/** Everything that the managers hold, with their records and red dots. */
+function state(): object {
+  return Object.fromEntries(managers().map(([name, manager]) => [name, valuesOf(manager)]));
+}
+
+const OF_OBJECTS = ['listeners', 'objId', 'poolKey', 'ending', 'destroyed'];
+/** These go on by themselves. */
+const TIMES = ['off', '_time', '_second'];
+
+function valuesOf(value: unknown, above: readonly unknown[] = []): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (above.includes(value)) return 'itself';
+  const path = [...above, value];
+  if (value instanceof Map || value instanceof Set) return valuesOf([...value], path);
+  if (Array.isArray(value)) return value.map(item => valuesOf(item, path));
+  // Rows of tables are known by their ids.
+  if ('record' in value) return (value.record as unknown[])[0];
+  const fields = Object.entries(value).filter(([key]) => !OF_OBJECTS.includes(key) && !TIMES.includes(key));
+  return Object.fromEntries(fields.map(([key, field]) => [key, valuesOf(field, path)]));
+}
+
+test('a login reply that comes twice leaves the same state, and each packet is heard once', async () => {
+  await applyReply();
+  const once = { state: state(), hearing: hearing() };
+  await applyReply();
+  expect({ state: state(), hearing: hearing() }).toEqual(once);
+  expect(packetsHeardTwice()).toEqual([]);
+});

@@ -1,0 +1,70 @@
+import { Command } from '../../../src/Core/Net/Command';
+import { ChapterRoundCfg } from '../../../src/Game/Config/ChapterRoundCfg';
+import type { ArenaState } from '../../../src/Game/Info/ArenaState';
+import { ArenaMrg } from '../../../src/Game/Manager/ArenaMrg';
+import { BagMrg } from '../../../src/Game/Manager/BagMrg';
+import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
+import type { Player, Step } from '../Player';
+
+const HOUR = 60 * 60 * 1000;
+const CAVE = 4;
+const FIRST_CAVE = 4001;
+const ARENA = 6001;
+
+const me = () => PlayerMrg.ins;
+
+/** Reports a battle from its entry to its end. */
+export async function fight(player: Player, sid: number, win = 1, harm = 0): Promise<void> {
+  await player.ask(Command.FbStartReq, { sid });
+  await player.ask(Command.FbEndReq, { sid, win, round: 1, harm });
+}
+
+async function playStory(player: Player): Promise<void> {
+  const { id } = me().chapter;
+  const rounds = ChapterRoundCfg.ins.getDataByChapter(id);
+  await player.ask(Command.FbStartReq, { sid: id });
+  for (const round of rounds) {
+    await player.ask(Command.FbKillMonsterReq, { mc: 20 });
+    me().nextRound(round);
+  }
+  await player.ask(Command.FbEndReq, { sid: id, win: 1, round: rounds.length, harm: 0 });
+}
+
+const cave = () => [me().getDungeonPass(CAVE), me().getDungeonSweep(CAVE), me().getDungeonTimes(CAVE)];
+const nextCave = () => (me().getDungeonPass(CAVE) || FIRST_CAVE - 1) + 1;
+
+const arena = () => structuredClone(ArenaMrg.ins['state']);
+const lookAtArena = (player: Player) => player.ask<ArenaState>(Command.ArenaInfoReq);
+
+async function challenge(player: Player): Promise<void> {
+  await player.ask(Command.ArenaMatchReq);
+  await player.ask(Command.ArenaSelectRivalReq, { idx: 1 });
+  await fight(player, ARENA);
+  await lookAtArena(player);
+}
+
+/** A request of the arena's screen, which shows its state anew afterwards. */
+const inArena = (command: Command, body: object) => async (player: Player) => {
+  await player.ask(command, body);
+  await lookAtArena(player);
+};
+
+async function collectJade(player: Player): Promise<void> {
+  await player.world.pass(3 * HOUR);
+  await player.ask(Command.ArenaJadeReq);
+}
+
+/** Battles are fought elsewhere; here they are entered, reported, swept and rewarded. */
+export const battles: readonly Step[] = [
+  ['plays the story', () => me().maxRound?.id, playStory],
+  ['opens the boxes on the way', () => me()['takenBoxes'].size, () => me().receiveChapterAward(0)],
+  ['wins in a cave', cave, player => fight(player, nextCave())],
+  ['is beaten in the next', cave, player => fight(player, nextCave(), 0)],
+  ['sweeps the first', cave, player => player.ask(Command.FbSweepReq, { sid: me().getDungeonPass(CAVE) })],
+
+  ['looks into the arena', arena, lookAtArena],
+  ['beats a rival', arena, challenge],
+  ['is rewarded for the grade', arena, inArena(Command.ArenaGradeAwardReq, { grade: 1 })],
+  ['buys a token', arena, inArena(Command.ArenaBuyTokenReq, {})],
+  ['collects jade', () => BagMrg.ins.getCount(ArenaMrg.Currency), collectJade],
+];

@@ -1,0 +1,15 @@
+import { expect, onTestFailed, test, vi } from 'vitest';
+
+/** More of them find more: STORMS=200 npx vitest run tests/player/storm */
+const storms = Number(process.env.STORMS ?? 5);
+const seeds = Array.from({ length: storms }, (_, index) => index + 1);
+
+test.each(seeds)('both sides agree through storm %i', async seed => {
+  const log: string[] = [];
+  onTestFailed(() => console.log(`storm ${seed}, step ${log.length}:`, log.slice(-5)));
+  // The game lives once in a process, unless its modules are loaded anew.
+  vi.resetModules();
+  const { storm } = await import('./storm');
+  await storm(seed, log);
+  expect(log.length).toBeGreaterThan(0);
+});

@@ -1,0 +1,66 @@
+import { expect, vi } from 'vitest';
+import { ChatChannel } from '../../src/Core/Net/Command';
+import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
+import { seededRandom } from '../kit/headless';
+import { expectAgreement, expectSaved } from './agreement';
+import { Line } from './Line';
+import { packetsHeardTwice } from './listeners';
+import { Player } from './Player';
+import { steps } from './steps';
+import { lookAtGuild } from './steps/guild';
+
+const STEPS = 150;
+const HOUR = 60 * 60 * 1000;
+/** Seconds after midnight in which the client has asked for all that is new. */
+const MORNING = 75;
+
+/** One of so many steps is cut, or ends with a long sleep, and one of so many requests is refused. */
+const CUT = 4;
+const SLEEP = 25;
+const REFUSAL = 8;
+
+/**
+ * A game in bad weather: anything is done in any order, while the connection breaks, requests are refused and days
+ * go by. Whatever has come through, both sides must agree on it after each step. `log` hears what is done.
+ */
+export async function storm(seed: number, log: string[]): Promise<void> {
+  const random = seededRandom(seed);
+  const draw = (below: number) => Math.floor(random() * below);
+  const line = new Line();
+  const player = await Player.enter({ openSocket: line.open });
+  const { world } = player;
+  const { clock, switches } = world.server.world;
+  const faults = vi.spyOn(console, 'error');
+  vi.spyOn(world.server.world, 'random').mockImplementation(random);
+
+  let isStormy = false;
+  vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && draw(REFUSAL) === 0);
+
+  for (let count = 0; count < STEPS; count++) {
+    const day = clock.day();
+    const [name, , act] = steps[draw(steps.length)];
+    const cut = draw(CUT) === 0 ? draw(8) : null;
+    log.push(cut === null ? name : `${name}, cut after ${cut} packets`);
+
+    isStormy = true;
+    if (cut !== null) line.breakAfter(cut);
+    await act(player);
+    await world.settle();
+    if (draw(SLEEP) === 0) await world.pass((1 + draw(60)) * HOUR);
+    line.mend();
+    isStormy = false;
+
+    if (clock.day() !== day) await player.wait(MORNING);
+    lookAtGuild();
+    await world.settle();
+    expectAgreement(world);
+  }
+
+  expectSaved(world);
+  expect(packetsHeardTwice()).toEqual([]);
+  const said = ChatMrg.ins.getMsgByChannel(ChatChannel.World)?.map(({ msg }) => msg) ?? [];
+  expect(said).toEqual([...new Set(said)]);
+  expect([line.breaks > 10, player.refusals.length > 10]).toEqual([true, true]);
+  expect([world.game.takeErrors(), faults.mock.calls]).toEqual([[], []]);
+  await world.close();
+}

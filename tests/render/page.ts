@@ -1,0 +1,58 @@
+import { assets } from '../../src/Engine/Assets/assets';
+import { FetchSource } from '../../src/Engine/Assets/FetchSource';
+import { installBrowserDevice } from '../../src/Engine/Device/Browser/installBrowserDevice';
+import { engine } from '../../src/Engine/Engine';
+import { BrowserView } from '../../src/Engine/Render/BrowserView';
+import { Node } from '../../src/Engine/Scene/Node';
+import { Label } from '../../src/Engine/Widgets/Label';
+import { boxesOf, MODEL, showSheet } from './sheet';
+
+/** What the page has asked of WebGL since it was last set to zero. */
+const work = { draws: 0, textures: 0 };
+count('drawElements', 'draws');
+count('texImage2D', 'textures');
+count('texSubImage2D', 'textures');
+
+installBrowserDevice();
+await BrowserView.open(document.querySelector('main')!);
+await new Promise(done => assets.open(new FetchSource('/build/resources/'), done));
+await new Promise(done => assets.load('prefab', MODEL, done));
+
+const tools = {
+  engine,
+  boxesOf,
+  work,
+  showLabels,
+  nextFrame,
+  gl: contextOf(document.querySelector('canvas')!),
+};
+export type SheetTools = typeof tools & { sheet: Node };
+Object.assign(window, { tools: { ...tools, sheet: showSheet() } });
+
+function count(method: 'drawElements' | 'texImage2D' | 'texSubImage2D', kind: keyof typeof work): void {
+  const original: Function = WebGL2RenderingContext.prototype[method];
+  WebGL2RenderingContext.prototype[method] = function (this: WebGL2RenderingContext, ...args: unknown[]) {
+    work[kind]++;
+    return original.apply(this, args);
+  };
+}
+
+function contextOf(canvas: HTMLCanvasElement): WebGL2RenderingContext {
+  return canvas.getContext('webgl2')!;
+}
+
+/** A screen full of numbers in many sizes and colours, alone on the stage. */
+function showLabels(amount: number): Label[] {
+  for (const node of [...engine.stage.children]) node.destroy();
+  return Array.from({ length: amount }, (_, index) => {
+    const node = new Node();
+    node.setPosition((index % 10) * 70 - 315, Math.floor(index / 10) * 40 - 600);
+    engine.stage.addChild(node);
+    return node.addComponent(Label, { text: '0123456789', fontSize: 12 + (index % 4) * 6 });
+  });
+}
+
+/** Waits until the scene has gone on and was drawn. */
+function nextFrame(): Promise<void> {
+  return new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => done())));
+}

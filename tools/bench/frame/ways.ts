@@ -1,0 +1,60 @@
+import { Container, WebGLRenderer } from 'pixi.js';
+import '../../../src/Engine/components';
+import { SceneRenderer } from '../../../src/Engine/Render/SceneRenderer';
+import { Node } from '../../../src/Engine/Scene/Node';
+
+export const WIDTH = 720;
+export const HEIGHT = 1280;
+/** Small canvases, since only the main thread is measured. */
+const ZOOM = 0.5;
+
+/** One way to draw a scene. */
+export interface Way {
+  /** Changes the scene to that of a frame and draws it. */
+  draw(frame: number): void;
+  /** The light of every pixel of a frame. */
+  read(frame: number): Uint8ClampedArray;
+}
+
+/** Fills a stage; returns what changes from frame to frame. */
+type Fill<Stage> = (stage: Stage) => (frame: number) => void;
+
+export async function bare(fill: Fill<Container>): Promise<Way> {
+  const renderer = new WebGLRenderer();
+  await renderer.init({
+    width: WIDTH,
+    height: HEIGHT,
+    resolution: ZOOM,
+    antialias: true,
+    backgroundColor: 0,
+  });
+  const stage = new Container();
+  const change = fill(stage);
+  return wayOf(renderer.canvas, frame => {
+    change(frame);
+    renderer.render(stage);
+  });
+}
+
+export async function ours(fill: Fill<Node>): Promise<Way> {
+  const canvas = document.createElement('canvas');
+  const renderer = await SceneRenderer.create(canvas);
+  renderer.resize(WIDTH, HEIGHT, WIDTH * ZOOM, HEIGHT * ZOOM);
+  const stage = new Node();
+  const change = fill(stage);
+  return wayOf(canvas, frame => {
+    change(frame);
+    renderer.draw(stage);
+  });
+}
+
+function wayOf(canvas: HTMLCanvasElement, draw: (frame: number) => void): Way {
+  document.body.append(canvas);
+  const read = (frame: number) => {
+    draw(frame);
+    const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
+    copy.drawImage(canvas, 0, 0);
+    return copy.getImageData(0, 0, canvas.width, canvas.height).data.filter((_value, at) => at % 4 !== 3);
+  };
+  return { draw, read };
+}
