@@ -1,5 +1,7 @@
 import { expect, vi } from 'vitest';
-import { ChatChannel } from '../../src/Core/Net/Command';
+import { features } from '../../server/features';
+import { refuse } from '../../server/world/Refusal';
+import { ChatChannel, Command } from '../../src/Core/Net/Command';
 import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
 import { seededRandom } from '../kit/headless';
 import { expectAgreement, expectSaved } from './agreement';
@@ -19,6 +21,8 @@ const CUT = 4;
 const SLEEP = 25;
 const REFUSAL = 8;
 
+const QUESTIONS = /(Info|List|Member|Record)Req$/;
+
 /**
  * A game in bad weather: anything is done in any order, while the connection breaks, requests are refused and days
  * go by. Whatever has come through, both sides must agree on it after each step. `log` hears what is done.
@@ -27,14 +31,13 @@ export async function storm(seed: number, log: string[]): Promise<void> {
   const random = seededRandom(seed);
   const draw = (below: number) => Math.floor(random() * below);
   const line = new Line();
+  let isStormy = false;
+  refuseSome(() => isStormy && draw(REFUSAL) === 0);
   const player = await Player.enter({ openSocket: line.open });
   const { world } = player;
   const { clock, switches } = world.server.world;
   const faults = vi.spyOn(console, 'error');
   vi.spyOn(world.server.world, 'random').mockImplementation(random);
-
-  let isStormy = false;
-  vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && draw(REFUSAL) === 0);
 
   for (let count = 0; count < STEPS; count++) {
     const day = clock.day();
@@ -43,11 +46,16 @@ export async function storm(seed: number, log: string[]): Promise<void> {
     log.push(cut === null ? name : `${name}, cut after ${cut} packets`);
 
     isStormy = true;
-    if (cut !== null) line.breakAfter(cut);
+    if (cut !== null) {
+      line.breakAfter(cut);
+      // The way back may be barred, too.
+      switches.refusals = draw(2);
+    }
     await act(player);
     await world.settle();
     if (draw(SLEEP) === 0) await world.pass((1 + draw(60)) * HOUR);
     line.mend();
+    switches.refusals = 0;
     isStormy = false;
 
     if (clock.day() !== day) await player.wait(MORNING);
@@ -63,4 +71,15 @@ export async function storm(seed: number, log: string[]): Promise<void> {
   expect([line.breaks > 10, player.refusals.length > 10]).toEqual([true, true]);
   expect([world.game.takeErrors(), faults.mock.calls]).toEqual([[], []]);
   await world.close();
+}
+
+/** Lets the server refuse requests. Those that only ask are answered: without an answer nobody can agree. */
+function refuseSome(isRefused: () => boolean): void {
+  for (const { commands = {} } of features) {
+    for (const [cmd, handler] of Object.entries(commands)) {
+      if (QUESTIONS.test(Command[Number(cmd)])) continue;
+      commands[Number(cmd) as Command] = (call, body) =>
+        isRefused() ? refuse('storm') : handler(call, body);
+    }
+  }
 }
