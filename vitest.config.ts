@@ -5,7 +5,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'headless', testTimeout: 30_000, include: ['tests/**/*.test.ts'], exclude: ['tests/**/*.browser.test.ts'] },
+        test: {
+          name: 'headless',
+          testTimeout: 30_000,
+          include: ['tests/**/*.test.ts'],
+          exclude: ['tests/**/*.browser.test.ts'],
+        },
       },
       {
         extends: true,

@@ -39,6 +39,10 @@ export async function storm(seed: number, log: string[]): Promise<void> {
   const faults = vi.spyOn(console, 'error');
   vi.spyOn(world.server.world, 'random').mockImplementation(random);
 
+  // The way back in is barred now and then, too.
+  const isAway = () => world.server.world.present.length === 0;
+  vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && isAway() && draw(REFUSAL) === 0);
+
   for (let count = 0; count < STEPS; count++) {
     const day = clock.day();
     const [name, , act] = steps[draw(steps.length)];
@@ -46,16 +50,11 @@ export async function storm(seed: number, log: string[]): Promise<void> {
     log.push(cut === null ? name : `${name}, cut after ${cut} packets`);
 
     isStormy = true;
-    if (cut !== null) {
-      line.breakAfter(cut);
-      // The way back may be barred, too.
-      switches.refusals = draw(2);
-    }
+    if (cut !== null) line.breakAfter(cut);
     await act(player);
     await world.settle();
     if (draw(SLEEP) === 0) await world.pass((1 + draw(60)) * HOUR);
     line.mend();
-    switches.refusals = 0;
     isStormy = false;
 
     if (clock.day() !== day) await player.wait(MORNING);

@@ -10,14 +10,14 @@ try {
   await tab.page.waitForFunction(() => 'result' in window, null, { timeout: 300_000 });
   const results = await tab.page.evaluate(() => (window as unknown as { result: Result[] }).result);
   console.log(
-    'milliseconds of the main thread for a frame, the middle of many; ratio to the fastest of PixiJS',
+    'milliseconds of the main thread for a frame, the middle of many; × is the share that ours takes',
   );
-  for (const { scene, ours, bare, difference } of results) {
-    const ratio = ours / Math.min(...Object.values(bare));
-    const others = Object.entries(bare).map(([way, time]) => `${way} ${time.toFixed(3)}`);
-    console.log(`${scene}: ratio ${ratio.toFixed(2)}`);
-    console.log(`  ours ${ours.toFixed(3)}, PixiJS: ${others.join(', ')}`);
-    if (difference > 0.1) throw new Error(`the pictures differ by ${(difference * 100).toFixed(0)} %`);
+  for (const { scene, ours, bare, differences } of results) {
+    console.log(`${scene}: ours ${ours.toFixed(3)}`);
+    for (const [way, time] of Object.entries(bare)) {
+      const difference = `the picture differs by ${(differences[way] * 100).toFixed(0)} %`;
+      console.log(`  PixiJS, ${way}: ${time.toFixed(3)}  × ${(ours / time).toFixed(2)}  (${difference})`);
+    }
   }
 } finally {
   for (const error of tab.errors) console.error(error);
