@@ -1,7 +1,7 @@
-import type { Recipes } from '../kit/build.ts';
+import type { Borders, Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { lettering } from './draw/lettering.ts';
-import { circle, gradient, path, rect } from './draw/shapes.ts';
+import { circle, gradient, outlined, path, rect } from './draw/shapes.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
 /** Coats of arms of the arena's stages, medals and the rows of its rankings. */
@@ -18,14 +18,9 @@ function coat(index: number): string {
       [0.5, tone.base],
       [1, tone.dark],
     ])}</defs><g transform="translate(24 4)">`,
-    index > 2
-      ? path(wings, `fill="${tones.gold.light}" stroke="${INK}" stroke-width="5" stroke-linejoin="round"`)
-      : '',
-    path(
-      shield,
-      `fill="${index > 2 ? tones.gold.base : tones.stone.light}" stroke="${INK}" stroke-width="6" stroke-linejoin="round"`,
-    ),
-    path(inner, `fill="url(#field)" stroke="${INK}" stroke-width="3"`),
+    index > 2 ? outlined(wings, tones.gold.light, 5) : '',
+    outlined(shield, index > 2 ? tones.gold.base : tones.stone.light, 6),
+    outlined(inner, 'url(#field)', 3),
     emblem(stages[index], tones.parchment, { x: 25, y: 26, size: 50, outline: 3.5 }),
     '</g>',
   ].join('');
@@ -37,14 +32,8 @@ function medal(place: number): string {
   const tone = metals[place - 1];
   const number = lettering(String(place), 32, 'display');
   return [
-    path(
-      'M14 2 L30 34 L40 28 L28 2 Z',
-      `fill="${tones.red.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    ),
-    path(
-      'M54 2 L38 34 L28 28 L40 2 Z',
-      `fill="${tones.blue.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    ),
+    outlined('M14 2 L30 34 L40 28 L28 2 Z', tones.red.base, 4),
+    outlined('M54 2 L38 34 L28 28 L40 2 Z', tones.blue.base, 4),
     circle(34, 46, 25, `fill="${INK}"`),
     circle(34, 46, 21.5, `fill="${tone.base}"`),
     circle(34, 45, 16, `fill="${tone.light}"`),
@@ -68,7 +57,7 @@ export function rankRow(tone: Tone): string {
   ].join('');
 }
 
-const borders: [number, number, number, number] = [24, 24, 24, 24];
+const borders: Borders = [24, 24, 24, 24];
 
 export default {
   pictures: [
@@ -89,10 +78,8 @@ export default {
       width: 96,
       height: 40,
       svg:
-        path(
-          'M14 2 L94 2 L82 38 L2 38 Z',
-          `fill="${rankTone(rank).base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-        ) + path('M18 7 L88 7', `stroke="${rankTone(rank).shine}" stroke-width="3"`),
+        outlined('M14 2 L94 2 L82 38 L2 38 Z', rankTone(rank).base, 4) +
+        path('M18 7 L88 7', `stroke="${rankTone(rank).shine}" stroke-width="3"`),
     })),
   ],
 } satisfies Recipes;

@@ -1,7 +1,7 @@
 import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { lettering } from './draw/lettering.ts';
-import { glow, gradient, path } from './draw/shapes.ts';
+import { glow, gradient, mirrored, outlined, path } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
 /** Large words for great moments, in metal before a ribbon. */
@@ -23,8 +23,7 @@ function banner(text: string, letters: Tone, ribbon: Tone, crest: string): strin
       d,
       `transform="translate(${(WIDTH - width) / 2} ${188 + dy - (124 - size) * 0.35})" stroke-linejoin="round" stroke-linecap="round" ${attributes}`,
     );
-  const tail = (side: number) =>
-    `<g transform="translate(${side > 0 ? 0 : WIDTH} 0) scale(${side} 1)">${path('M6 128 L120 118 L120 214 L6 220 L36 174 Z', `fill="${ribbon.dark}" stroke="${INK}" stroke-width="6" stroke-linejoin="round"`)}</g>`;
+  const tail = outlined('M6 128 L120 118 L120 214 L6 220 L36 174 Z', ribbon.dark, 6);
   return [
     `<defs>${gradient('metal', [
       [0, letters.shine],
@@ -40,13 +39,10 @@ function banner(text: string, letters: Tone, ribbon: Tone, crest: string): strin
       [1, letters.shine, 0],
     ])}</defs>`,
     '<ellipse cx="300" cy="120" rx="290" ry="118" fill="url(#light)"/>',
-    tail(1),
-    tail(-1),
+    tail,
+    mirrored(WIDTH, tail),
     emblem(crest, letters, { x: 235, y: 0, size: 130, outline: 7 }),
-    path(
-      'M70 104 Q300 74 530 104 L530 196 Q300 166 70 196 Z',
-      `fill="url(#cloth)" stroke="${INK}" stroke-width="6" stroke-linejoin="round"`,
-    ),
+    outlined('M70 104 Q300 74 530 104 L530 196 Q300 166 70 196 Z', 'url(#cloth)', 6),
     path(
       'M78 113 Q300 84 522 113',
       `fill="none" stroke="${ribbon.shine}" stroke-width="4" stroke-linecap="round" opacity=".8"`,

@@ -1,6 +1,6 @@
-import type { PictureRecipe, Recipes } from '../kit/build.ts';
-import { circle, gradient, path, rect } from './draw/shapes.ts';
-import { INK, type Tone, tones } from './style.ts';
+import type { Borders, PictureRecipe, Recipes } from '../kit/build.ts';
+import { barFill, circle, outlined, path, rect } from './draw/shapes.ts';
+import { INK, tones } from './style.ts';
 
 /** What the battle screen lays over the ground: cells, marks, the road, health bars. */
 
@@ -51,37 +51,22 @@ function frame(color: string, sign = ''): string {
 
 /** A piece of the dotted way that the enemies will take; it repeats and runs along. */
 function step(color: string): string {
-  return path(
-    'M2 5 L10 12 L2 19 Z',
-    `fill="${color}" stroke="${INK}" stroke-width="2.5" stroke-linejoin="round"`,
-  );
+  return outlined('M2 5 L10 12 L2 19 Z', color, 2.5);
 }
 
-function bar(tone: Tone): string {
-  return [
-    `<defs>${gradient('bar', [
-      [0, tone.light],
-      [0.45, tone.light],
-      [0.5, tone.base],
-      [1, tone.dark],
-    ])}</defs>`,
-    rect(0, 0, 40, 26, 8, 'fill="url(#bar)"'),
-    rect(6, 4, 28, 4, 2, `fill="${tone.shine}" opacity=".85"`),
-  ].join('');
-}
-
-/** A boss has several bars, one beneath the other; the last one is red. */
-const bars = [
-  tones.red,
-  tones.orange,
-  tones.gold,
-  tones.green,
-  tones.teal,
-  tones.blue,
-  tones.purple,
-  tones.pink,
-];
-const barBorders: [number, number, number, number] = [14, 12, 14, 12];
+/** Health bars. A boss has several, one beneath the other; the last one is red. */
+const bars = {
+  hpBar0: tones.red,
+  hpBar1: tones.orange,
+  hpBar2: tones.gold,
+  hpBar3: tones.green,
+  hpBar4: tones.teal,
+  hpBar5: tones.blue,
+  hpBar6: tones.purple,
+  hpBar7: tones.pink,
+  hongxuetiao: tones.red,
+  lvxuetiao: tones.green,
+};
 
 function river(): string {
   const waves = Array.from({ length: 9 }, (_, i) =>
@@ -114,15 +99,13 @@ export default {
     ),
     { path: 'Atlas/Battle/river', width: 560, height: 90, svg: river() },
     { path: 'Texture/Path/step', width: 16, height: 24, svg: step('#ffe067') },
-    ...bars.map((tone, i) => ({
-      path: `Atlas/Battle/hpBar${i}`,
+    ...Object.entries(bars).map(([name, tone]) => ({
+      path: `Atlas/Battle/${name}`,
       width: 40,
       height: 26,
-      svg: bar(tone),
-      borders: barBorders,
+      svg: barFill(tone, 40, 26, 8),
+      borders: [14, 12, 14, 12] as Borders,
     })),
-    { path: 'Atlas/Battle/hongxuetiao', width: 40, height: 26, svg: bar(tones.red), borders: barBorders },
-    { path: 'Atlas/Battle/lvxuetiao', width: 40, height: 26, svg: bar(tones.green), borders: barBorders },
     {
       path: 'Atlas/Battle/round',
       width: 90,

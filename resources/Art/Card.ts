@@ -1,7 +1,7 @@
 import { readSheet } from '../../tools/tables/readSheet.ts';
 import type { PictureRecipe, Recipes } from '../kit/build.ts';
 import { figure, fitted } from './draw/figure.ts';
-import { circle, glow, gradient, path, rect, slab } from './draw/shapes.ts';
+import { at, circle, glow, halves, outlined, path, rect, slab } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
@@ -49,10 +49,7 @@ function portrait(model: string): PictureRecipe {
 function rival(model: string): PictureRecipe {
   const svg = [
     '<ellipse cx="90" cy="194" rx="80" ry="18" fill="#150d26" opacity=".4"/>',
-    path(
-      'M14 176 A76 18 0 0 1 166 176 V190 A76 18 0 0 1 14 190 Z',
-      `fill="${tones.stone.dark}" stroke="${INK}" stroke-width="4"`,
-    ),
+    outlined('M14 176 A76 18 0 0 1 166 176 V190 A76 18 0 0 1 14 190 Z', tones.stone.dark, 4),
     `<ellipse cx="90" cy="176" rx="76" ry="17" fill="${tones.stone.light}" stroke="${INK}" stroke-width="4"/>`,
     fitted(model, { x: 8, y: 4, width: 164, height: 178 }),
   ];
@@ -97,16 +94,8 @@ function footprint(rows: string[]): string {
 /** A slanted plate for the name of a rank. */
 function rankPlate(tone: Tone): string {
   return [
-    `<defs>${gradient('plate', [
-      [0, tone.light],
-      [0.5, tone.light],
-      [0.54, tone.base],
-      [1, tone.base],
-    ])}</defs>`,
-    path(
-      'M18 2 L118 2 L104 42 L4 42 Z',
-      `fill="url(#plate)" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    ),
+    `<defs>${halves('plate', tone)}</defs>`,
+    outlined('M18 2 L118 2 L104 42 L4 42 Z', 'url(#plate)', 4),
     path('M22 7 L110 7', `stroke="${tone.shine}" stroke-width="3" stroke-linecap="round"`),
   ].join('');
 }
@@ -117,7 +106,7 @@ function bond(count: number): string {
   const stars = Array.from({ length: count }, (_, i) => {
     const x = 32 + (i - (count - 1) / 2) * Math.min(17, 44 / count);
     const y = 30 - (i % 2) * (count === 2 ? 0 : 6);
-    return `<g transform="translate(${x} ${y})">${path(star, `fill="${tones.gold.light}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`)}</g>`;
+    return at(x, y, 1, outlined(star, tones.gold.light, 4));
   });
   return (
     slab([tones.green, tones.blue, tones.purple, tones.red][count - 1], {

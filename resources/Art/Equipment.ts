@@ -1,4 +1,4 @@
-import type { Recipes } from '../kit/build.ts';
+import type { Borders, Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { circle, glow } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
@@ -48,7 +48,7 @@ export default {
       width: 140,
       height: 170,
       svg: tile(rankTone(rank), 140, 170),
-      borders: [28, 28, 28, 28] as [number, number, number, number],
+      borders: [28, 28, 28, 28] as Borders,
     })),
     {
       path: 'Atlas/FaBao/icon_filter_all',

@@ -1,12 +1,24 @@
-import type { PictureRecipe, Recipes } from '../kit/build.ts';
+import type { Borders, PictureRecipe, Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
-import { circle, glow, gradient, path, rect, type Stop, slab } from './draw/shapes.ts';
+import {
+  at,
+  barFill,
+  circle,
+  glow,
+  gradient,
+  halves,
+  mirrored,
+  outlined,
+  path,
+  rect,
+  type Stop,
+  slab,
+} from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
 /** The furniture of all screens: windows, buttons, bars, marks. */
 
 const folder = 'Atlas/General';
-type Borders = PictureRecipe['borders'];
 
 function picture(name: string, width: number, height: number, svg: string, borders?: Borders): PictureRecipe {
   return { path: `${folder}/${name}`, width, height, svg, borders };
@@ -16,10 +28,17 @@ function picture(name: string, width: number, height: number, svg: string, borde
 function window(): string {
   const night = tones.night;
   const corner = (x: number, y: number, turn: number) =>
-    `<g transform="translate(${x} ${y}) rotate(${turn})">${path(
-      'M-2 46 L-2 30 Q-2 -2 30 -2 L46 -2 L38 14 L28 14 Q14 14 14 28 L14 38 Z',
-      `fill="${tones.gold.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    )}${path('M3 34 L3 28 Q3 3 28 3 L34 3', `fill="none" stroke="${tones.gold.shine}" stroke-width="3" stroke-linecap="round"`)}</g>`;
+    at(
+      x,
+      y,
+      1,
+      outlined('M-2 46 L-2 30 Q-2 -2 30 -2 L46 -2 L38 14 L28 14 Q14 14 14 28 L14 38 Z', tones.gold.base, 4) +
+        path(
+          'M3 34 L3 28 Q3 3 28 3 L34 3',
+          `fill="none" stroke="${tones.gold.shine}" stroke-width="3" stroke-linecap="round"`,
+        ),
+      turn,
+    );
   return [
     `<defs>${gradient('wood', [
       [0, night.light],
@@ -46,20 +65,13 @@ function window(): string {
 /** A crimson ribbon with folded ends. */
 function title(): string {
   const tone = { dark: '#8f1d2c', base: '#d33a3f', light: '#f0605a', shine: '#ffb09c' };
-  const end = (mirror: number) =>
-    `<g transform="translate(${mirror > 0 ? 0 : 260} 0) scale(${mirror} 1)">${path(
-      'M4 30 L60 26 L60 84 L4 88 L22 59 Z',
-      `fill="${tone.dark}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    )}${path('M38 76 L60 76 L60 86 Z', `fill="${INK}"`)}</g>`;
+  const end =
+    outlined('M4 30 L60 26 L60 84 L4 88 L22 59 Z', tone.dark, 4) +
+    path('M38 76 L60 76 L60 86 Z', `fill="${INK}"`);
   return [
-    end(1),
-    end(-1),
-    `<defs>${gradient('red', [
-      [0, tone.light],
-      [0.5, tone.light],
-      [0.54, tone.base],
-      [1, tone.base],
-    ])}</defs>`,
+    end,
+    mirrored(260, end),
+    `<defs>${halves('red', tone)}</defs>`,
     rect(36, 4, 188, 74, 14, `fill="${INK}"`),
     rect(40, 8, 180, 66, 10, 'fill="url(#red)"'),
     rect(46, 14, 168, 54, 7, `fill="none" stroke="${tones.gold.light}" stroke-width="3"`),
@@ -74,7 +86,7 @@ function toast(): string {
     [0.7, '#1c1233', 0.82],
     [1, '#1c1233', 0],
   ];
-  const gold = ends.map(([at, , opacity]): Stop => [at, tones.gold.base, opacity]);
+  const gold = ends.map(([offset, , opacity]): Stop => [offset, tones.gold.base, opacity]);
   return [
     `<defs>${gradient('band', ends, [0, 0, 1, 0])}${gradient('gold', gold, [0, 0, 1, 0])}</defs>`,
     rect(0, 0, 120, 56, 0, 'fill="url(#band)"'),
@@ -99,19 +111,6 @@ function hollow(fill: string, edge: string, width: number, height: number, radiu
   ].join('');
 }
 
-function barFill(tone: Tone): string {
-  return [
-    `<defs>${gradient('bar', [
-      [0, tone.light],
-      [0.45, tone.light],
-      [0.5, tone.base],
-      [1, tone.dark],
-    ])}</defs>`,
-    rect(0, 0, 32, 22, 10, 'fill="url(#bar)"'),
-    rect(6, 4, 20, 4, 2, `fill="${tone.shine}" opacity=".9"`),
-  ].join('');
-}
-
 function medal(tone: Tone, content: string, size = 64): string {
   return slab(tone, { width: size, height: size, radius: size / 2, lip: 5 }) + content;
 }
@@ -128,7 +127,7 @@ const crossShadow = path(
 function star(tone: Tone, gleam: boolean): string {
   const points = 'M32 5 L40.5 22 L59 25 L45.500 38 L49 57 L32 48 L15 57 L18.500 38 L5 25 L23.500 22 Z';
   return [
-    path(points, `fill="${tone.base}" stroke="${INK}" stroke-width="7" stroke-linejoin="round"`),
+    outlined(points, tone.base, 7),
     path(points, `fill="${tone.base}" stroke="${tone.base}" stroke-width="1" stroke-linejoin="round"`),
     gleam ? path('M32 9 L39 24 L54 27 L32 36 L10 27 L25 24 Z', `fill="${tone.light}"`) : '',
     gleam ? circle(25, 24, 3, `fill="${tone.shine}"`) : '',
@@ -161,7 +160,7 @@ function tick(): string {
 
 function arrow(turn: number, tone: Tone): string {
   const d = 'M32 10 L54 34 L42 34 L42 54 L22 54 L22 34 L10 34 Z';
-  return `<g transform="rotate(${turn} 32 32)">${path(d, `fill="${tone.base}" stroke="${INK}" stroke-width="6" stroke-linejoin="round"`)}${path('M32 15 L46 31 L37 31 L37 35 L27 35 L27 31 L18 31 Z', `fill="${tone.light}"`)}</g>`;
+  return `<g transform="rotate(${turn} 32 32)">${outlined(d, tone.base, 6)}${path('M32 15 L46 31 L37 31 L37 35 L27 35 L27 31 L18 31 Z', `fill="${tone.light}"`)}</g>`;
 }
 
 function coin(): string {
@@ -186,10 +185,7 @@ function coin(): string {
 function diamond(): string {
   const blue = tones.blue;
   return [
-    path(
-      'M18 10 L46 10 L60 27 L32 58 L4 27 Z',
-      `fill="${blue.base}" stroke="${INK}" stroke-width="7" stroke-linejoin="round"`,
-    ),
+    outlined('M18 10 L46 10 L60 27 L32 58 L4 27 Z', blue.base, 7),
     path('M18 11 L24 27 L5 27 Z', `fill="${blue.light}"`),
     path('M18 11 L46 11 L40 27 L24 27 Z', `fill="${blue.shine}"`),
     path('M46 11 L59 27 L40 27 Z', `fill="${blue.light}"`),
@@ -203,7 +199,7 @@ function diamond(): string {
 function stamina(): string {
   const bolt = 'M38 4 L12 36 L28 36 L22 60 L52 25 L35 25 Z';
   return [
-    path(bolt, `fill="${tones.green.base}" stroke="${INK}" stroke-width="8" stroke-linejoin="round"`),
+    outlined(bolt, tones.green.base, 8),
     path(bolt, `fill="${tones.green.base}"`),
     path('M36 10 L18 33 L30 33 L33 27 L33 22 Z', `fill="${tones.green.shine}"`),
   ].join('');
@@ -323,7 +319,7 @@ export default {
 
     picture('bar_back', 48, 30, hollow('#3a2f6b', '#221a45', 48, 30, 15), [18, 14, 18, 14]),
     ...Object.entries({ ...buttonTones, white: tones.parchment }).map(([kind, tone]) =>
-      picture(`bar_${kind}`, 32, 22, barFill(tone), [12, 10, 12, 10]),
+      picture(`bar_${kind}`, 32, 22, barFill(tone, 32, 22, 10), [12, 10, 12, 10]),
     ),
 
     picture('check_off', 44, 44, hollow('#fffaf0', '#cfa36d', 44, 44, 12)),

@@ -1,7 +1,7 @@
-import type { Recipes } from '../kit/build.ts';
+import type { Borders, Recipes } from '../kit/build.ts';
 import { rankRow } from './Arena.ts';
 import { emblem } from './draw/icon.ts';
-import { gradient, path, rect } from './draw/shapes.ts';
+import { gradient, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type ToneName, tones } from './style.ts';
 
 /** Guild flags: cloth, pattern and sign. */
@@ -41,7 +41,7 @@ function flag(cloth: ToneName, pattern: ToneName, sign: string, index: number): 
       ],
       [0, 0, 1, 0],
     )}</defs>`,
-    path(shape, `fill="${tone.base}" stroke="${INK}" stroke-width="7" stroke-linejoin="round"`),
+    outlined(shape, tone.base, 7),
     path(patterns[index % patterns.length], `fill="${other.base}"`),
     path(shape, 'fill="url(#fold)"'),
     path('M19 23 L101 23', `stroke="${tone.shine}" stroke-width="3" opacity=".8"`),
@@ -51,7 +51,7 @@ function flag(cloth: ToneName, pattern: ToneName, sign: string, index: number): 
   ].join('');
 }
 
-const borders: [number, number, number, number] = [24, 24, 24, 24];
+const borders: Borders = [24, 24, 24, 24];
 
 export default {
   pictures: [

@@ -1,7 +1,7 @@
 import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { lettering } from './draw/lettering.ts';
-import { circle, gradient, path, rect, slab } from './draw/shapes.ts';
+import { circle, gradient, mirrored, path, rect, slab } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
 /** The name of the game: golden letters that dance on an arc, before crossed swords and under a crown. */
@@ -21,8 +21,7 @@ function logo(): string {
     `<g transform="translate(0 ${dy})" stroke-linejoin="round" stroke-linecap="round">${placed
       .map(({ d, transform }) => `<g transform="${transform}">${path(d, attributes)}</g>`)
       .join('')}</g>`;
-  const sword = (turn: number) =>
-    emblem('broadsword', tones.stone, { x: 170, y: -6, size: 300, outline: 9, turn, id: `s${turn}` });
+  const sword = emblem('broadsword', tones.stone, { x: 170, y: -6, size: 300, outline: 9 });
   return [
     `<defs>${gradient('gold', [
       [0, '#fffbd0'],
@@ -30,14 +29,14 @@ function logo(): string {
       [0.46, '#fdb92c'],
       [1, '#f08a1d'],
     ])}</defs>`,
-    sword(0),
-    emblem('broadsword', tones.stone, { x: 170, y: -6, size: 300, outline: 9, mirror: true, id: 'other' }),
+    sword,
+    mirrored(640, sword),
     layer(`fill="${INK}" stroke="${INK}" stroke-width="38"`, 8),
     layer('fill="#6a35b5" stroke="#6a35b5" stroke-width="22"', 6),
     layer('fill="#a05ee8" stroke="#a05ee8" stroke-width="22"', 0),
     layer(`fill="${INK}" stroke="${INK}" stroke-width="10"`, 3),
     layer('fill="url(#gold)"'),
-    emblem('queen-crown', tones.gold, { x: 268, y: 2, size: 104, outline: 7, id: 'crown' }),
+    emblem('queen-crown', tones.gold, { x: 268, y: 2, size: 104, outline: 7 }),
   ].join('');
 }
 

@@ -1,5 +1,5 @@
 import type { Recipes } from '../kit/build.ts';
-import { glow, gradient, path, rect } from './draw/shapes.ts';
+import { glow, gradient, outlined, rect } from './draw/shapes.ts';
 import { INK, tones } from './style.ts';
 
 /** The bar of the five main tabs at the bottom of the window. */
@@ -35,9 +35,10 @@ function chosen(): string {
 
 /** A small flag that waves the player over. */
 function callout(): string {
-  return path(
+  return outlined(
     'M10 4 L90 4 Q97 4 97 11 L97 35 Q97 42 90 42 L59 42 L50 54 L41 42 L10 42 Q3 42 3 35 L3 11 Q3 4 10 4 Z',
-    `fill="${tones.red.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+    tones.red.base,
+    4,
   );
 }
 

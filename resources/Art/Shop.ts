@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/Engine/Scene/Prefab';
-import type { Recipes } from '../kit/build.ts';
+import type { Borders, Recipes } from '../kit/build.ts';
 import { fitted } from './draw/figure.ts';
 import { emblem } from './draw/icon.ts';
 import { at, circle, glow, gradient, path, rect } from './draw/shapes.ts';
@@ -21,7 +21,7 @@ function heap(icon: string, tone: Tone, count: number): string {
   return places
     .slice(0, count)
     .sort((a, b) => a[1] - b[1])
-    .map(([x, y, size], i) => emblem(icon, tone, { x, y: y - 6, size, outline: 4, id: `e${i}` }))
+    .map(([x, y, size]) => emblem(icon, tone, { x, y: y - 6, size, outline: 4 }))
     .join('');
 }
 
@@ -107,7 +107,7 @@ function badge(rank: number): NodeData {
 }
 
 const ranks = [1, 2, 3, 4, 5, 6];
-const borders: [number, number, number, number] = [26, 26, 26, 26];
+const borders: Borders = [26, 26, 26, 26];
 
 export default {
   pictures: [

@@ -1,27 +1,16 @@
 import type { Recipes } from '../kit/build.ts';
 import { heroes } from './Card.ts';
 import { fitted } from './draw/figure.ts';
-import { gradient, path, slab } from './draw/shapes.ts';
+import { halves, outlined, path, slab } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
 /** The three cards between two waves: a face for each quality, a ribbon for the name, and who it is about. */
 function plate(tone: Tone): string {
   return [
-    `<defs>${gradient('ribbon', [
-      [0, tone.light],
-      [0.5, tone.light],
-      [0.54, tone.base],
-      [1, tone.base],
-    ])}</defs>`,
-    path(
-      'M3 12 L26 12 L26 54 L3 54 L14 33 Z M197 12 L174 12 L174 54 L197 54 L186 33 Z',
-      `fill="${tone.dark}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    ),
-    path(
-      'M18 4 L182 4 L182 46 L18 46 Z',
-      `fill="url(#ribbon)" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-    ),
+    `<defs>${halves('ribbon', tone)}</defs>`,
+    outlined('M3 12 L26 12 L26 54 L3 54 L14 33 Z M197 12 L174 12 L174 54 L197 54 L186 33 Z', tone.dark, 4),
+    outlined('M18 4 L182 4 L182 46 L18 46 Z', 'url(#ribbon)', 4),
     path('M24 10 L176 10', `stroke="${tone.shine}" stroke-width="3" stroke-linecap="round"`),
   ].join('');
 }

@@ -1,4 +1,4 @@
-import type { Recipes } from '../kit/build.ts';
+import type { Borders, Recipes } from '../kit/build.ts';
 import { slab } from './draw/shapes.ts';
 import { disc } from './draw/tile.ts';
 import { elements } from './elements.ts';
@@ -31,7 +31,7 @@ export default {
       width: 92,
       height: 34,
       svg: slab(tone, { width: 92, height: 34, radius: 12, outline: 3, lip: 3 }),
-      borders: [16, 14, 16, 14] as [number, number, number, number],
+      borders: [16, 14, 16, 14] as Borders,
     })),
   ],
 } satisfies Recipes;

@@ -21,7 +21,7 @@ const folder = new ModelFolder('Effect');
 
 function add(path: string, duration: number, layers: Layer[], options: Partial<RigOptions> = {}): void {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  const rig = effect({ name, book: folder.book, size: 1, ...options }, duration, layers);
+  const rig = effect(folder.rig(name, options), duration, layers);
   folder.addAround(path, rig, { moves: ['animation'], collides: false });
 }
 
@@ -195,8 +195,8 @@ const levelUp: Layer[] = [
     }),
   ),
 ];
-add('Prefab/Effect/Effect-升级', 0.8, [...levelUp], { enlarged: 1.4 });
-add('Prefab/Effect/UpgradeEffect', 0.8, [...levelUp]);
+add('Prefab/Effect/Effect-升级', 0.8, levelUp, { enlarged: 1.4 });
+add('Prefab/Effect/UpgradeEffect', 0.8, levelUp);
 add('Prefab/Effect/获得特效', 0.7, [
   { shape: 'ring', color: 'gold', size: 1.5, motion: spread(0.7) },
   { shape: 'burst', color: 'gold', size: 1.2, motion: pop(0.6) },
@@ -207,22 +207,18 @@ add('Prefab/Effect/获得特效', 0.7, [
 add(
   'Prefab/Effect/治疗效果',
   0.8,
-  [
-    ...[-18, 2, 20].map(
-      (x, index): Layer => ({
-        shape: 'cross',
-        color: 'green',
-        size: 0.6,
-        at: [x, 8],
-        motion: float(0.8, 44 + index * 8, index * 0.08),
-      }),
-    ),
-  ],
+  [-18, 2, 20].map((x, index) => ({
+    shape: 'cross',
+    color: 'green',
+    size: 0.6,
+    at: [x, 8],
+    motion: float(0.8, 44 + index * 8, index * 0.08),
+  })),
   onTrunk,
 );
 
 // The more areas overlap on a cell, the stronger its marker.
-const marker = effect({ name: 'Marker', book: folder.book, size: 1 }, 1, [
+const marker = effect(folder.rig('Marker'), 1, [
   { shape: 'cell', color: 'teal', motion: pulse(1, 0.9, 0.96) },
   { shape: 'cell', color: 'gold', motion: pulse(1, 0.8, 0.9) },
   { shape: 'spark', color: 'gold', size: 0.8, motion: spin(1, 90) },
@@ -272,11 +268,11 @@ const shadow: Draw = sketch => sketch.place(shapes.shadow, 0, 0, 0, 1 / UNIT_SCA
 folder.addPrefab('Prefab/shadow', folder.still('shadow', 'shadow', shadow));
 
 // The king's star chart: stars at the corners of the board, and a cloud over its middle.
-const bigStar = effect({ name: 'ChartStar', book: folder.book, size: 1 }, 2, [
+const bigStar = effect(folder.rig('ChartStar'), 2, [
   { shape: 'spark', color: 'blue', size: 2, motion: spin(2, 90) },
   { shape: 'star', color: 'gold', size: 1.3, motion: pulse(2, 0.94, 1.06) },
 ]);
-const cloud = effect({ name: 'ChartCloud', book: folder.book, size: 1 }, 0.4, [
+const cloud = effect(folder.rig('ChartCloud'), 0.4, [
   { shape: 'circle', color: 'blue', size: 4 },
   { shape: 'swirl', color: 'purple', size: 3.4 },
   { shape: 'orb', color: 'blue', size: 1.6 },

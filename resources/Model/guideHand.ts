@@ -25,35 +25,32 @@ const book = new PictureBook('Model/GuideHand');
 book.add('hand', { '': hand }, 1);
 book.add('ring', { '': ring }, 1);
 
+const scale = (way: string) => ({ scaleX: keys(way), scaleY: keys(way) });
+
 /** For a node with the hand's picture and, if it likes, a child "ring". */
 const clips: Record<string, ClipData> = {
   GuideHand: {
     duration: 1,
     loop: true,
     nodes: {
-      '': {
-        scaleX: keys('0 1, 0.35 1, 0.5 0.84, 0.7 1, 1 1'),
-        scaleY: keys('0 1, 0.35 1, 0.5 0.84, 0.7 1, 1 1'),
-      },
+      '': scale('0 1, 0.35 1, 0.5 0.84, 0.7 1, 1 1'),
       ring: {
         opacity: keys('0 0 hold, 0.48 255 linear, 0.95 0'),
-        scaleX: keys('0.48 0.3 cubicOut, 0.95 1.4'),
-        scaleY: keys('0.48 0.3 cubicOut, 0.95 1.4'),
+        ...scale('0.48 0.3 cubicOut, 0.95 1.4'),
       },
     },
   },
   GuideHandStop: {
     duration: 0,
-    nodes: { '': { scaleX: keys('0 1'), scaleY: keys('0 1') }, ring: { opacity: keys('0 0') } },
+    nodes: { '': scale('0 1'), ring: { opacity: keys('0 0') } },
   },
   GuideHandClick: {
     duration: 0.5,
     nodes: {
-      '': { scaleX: keys('0 1, 0.12 0.84, 0.3 1'), scaleY: keys('0 1, 0.12 0.84, 0.3 1') },
+      '': scale('0 1, 0.12 0.84, 0.3 1'),
       ring: {
         opacity: keys('0 255 linear, 0.5 0'),
-        scaleX: keys('0 0.3 cubicOut, 0.5 1.4'),
-        scaleY: keys('0 0.3 cubicOut, 0.5 1.4'),
+        ...scale('0 0.3 cubicOut, 0.5 1.4'),
       },
     },
   },

@@ -1,5 +1,5 @@
 import { golem } from '../kit/puppet/golem.ts';
-import { ModelFolder, outline } from '../kit/puppet/ModelFolder.ts';
+import { colliderOver, ModelFolder } from '../kit/puppet/ModelFolder.ts';
 import { mergeRecipes } from '../kit/puppet/mergeRecipes.ts';
 import { type PersonLook, person } from '../kit/puppet/person/person.ts';
 
@@ -84,6 +84,7 @@ const kings: Record<string, PersonLook> = {
 /** The screens show the king as tall as a hand, the board on his four cells. */
 const large = new ModelFolder('Skin', 2);
 const small = new ModelFolder('King');
+const board = { width: 150, height: 150 };
 for (const [name, look] of Object.entries(kings)) {
   large.addFigure(`Prefab/Skin/${name}`, person({ name, book: large.book, size: 3.6 }, look), {
     moves: ['stand', 'wait'],
@@ -92,9 +93,8 @@ for (const [name, look] of Object.entries(kings)) {
   const { node } = small.fighter(name, -50, options => person({ ...options, size: 1.35 }, look));
   small.addPrefab(`Prefab/Tower/${name}`, {
     name,
-    width: 150,
-    height: 150,
-    parts: [{ type: 'PolygonCollider', points: outline({ left: -75, right: 75, bottom: -75, top: 75 }) }],
+    ...board,
+    parts: [colliderOver(board)],
     children: [
       node,
       {

@@ -12,13 +12,13 @@ import {
   spread,
 } from '../kit/puppet/effect/effect.ts';
 import { type ShapeName, shapes } from '../kit/puppet/effect/shapes.ts';
-import { ModelFolder, outline } from '../kit/puppet/ModelFolder.ts';
+import { colliderOver, ModelFolder } from '../kit/puppet/ModelFolder.ts';
 import { keys } from '../kit/puppet/timing.ts';
 
 const folder = new ModelFolder('Skill');
 
 function add(name: string, duration: number, ...layers: Layer[]): void {
-  const rig = effect({ name, book: folder.book, size: 1 }, duration, layers);
+  const rig = effect(folder.rig(name), duration, layers);
   folder.addAround(`Prefab/Skill/${name}`, rig, { moves: ['animation'] });
 }
 
@@ -247,7 +247,7 @@ add('FlameJet', BEAT, {
 });
 
 const flake = folder.still('', 'flake', sketch => shapes.snow(sketch, tones.blue)).parts![0].frame;
-const reach = outline({ left: -100, right: 100, bottom: -45, top: 45 });
+const storm = { width: 200, height: 90 };
 const cold = {
   ...folder.still('ground', 'cold', sketch => shapes.circle(sketch, tones.blue)),
   scaleX: 2.1,
@@ -255,8 +255,7 @@ const cold = {
 };
 folder.addPrefab('Prefab/Skill/Blizzard', {
   name: 'Blizzard',
-  width: 200,
-  height: 90,
+  ...storm,
   parts: [
     {
       type: 'ParticleSystem',
@@ -273,7 +272,7 @@ folder.addPrefab('Prefab/Skill/Blizzard', {
       startScale: 0.55,
       endScale: 0.4,
     },
-    { type: 'PolygonCollider', points: reach },
+    colliderOver(storm),
   ],
   children: [cold],
 });
@@ -285,7 +284,7 @@ for (const [name, shape, color, chained] of [
   ['LightBeam', 'beam', 'gold', false],
   ['FrostBeam', 'beam', 'blue', false],
 ] as const) {
-  const rig = effect({ name, book: folder.book, size: 1 }, 0.2, [
+  const rig = effect(folder.rig(name), 0.2, [
     {
       shape,
       color,
@@ -309,21 +308,20 @@ for (const [name, shape, color] of [
   ['OrbitFire', 'flame', 'orange'],
   ['OrbitShield', 'shield', 'gold'],
 ] as const) {
-  const rig = effect({ name, book: folder.book, size: 1 }, 0.5, [
+  const rig = effect(folder.rig(name), 0.5, [
     { shape, color, size: 0.9, motion: name === 'OrbitBlade' ? spin(0.5) : pulse(0.5) },
   ]);
   const round = folder.animated(`Prefab/Skill/${name}`, rig, { moves: ['animation'], collides: false });
-  const points = outline({ left: -26, right: 26, bottom: -26, top: 26 });
+  const size = { width: 52, height: 52 };
   folder.addPrefab(`Prefab/Skill/${name}`, {
     name,
-    width: 52,
-    height: 52,
-    parts: [{ type: 'PolygonCollider', points }],
+    ...size,
+    parts: [colliderOver(size)],
     children: [{ ...round, name: 'round' }],
   });
 }
 
-const comet = effect({ name: 'Comet', book: folder.book, size: 1 }, 0.4, [
+const comet = effect(folder.rig('Comet'), 0.4, [
   { shape: 'comet', color: 'purple', size: 0.8, motion: pulse(0.4) },
 ]);
 const flying = folder.animated('Prefab/Skill/Comet', comet, { moves: ['animation'] });
@@ -335,13 +333,11 @@ folder.addPrefab('Prefab/Skill/Comet', {
 });
 
 // What casters without a shot of their own send.
-const ball = effect({ name: 'mofaqiu', book: folder.book, size: 1 }, 0.6, [
+const ball = effect(folder.rig('mofaqiu'), 0.6, [
   { shape: 'orb', color: 'blue', size: 0.7, motion: pulse(0.6) },
 ]);
 folder.addAround('Prefab/mofaqiu', ball, { moves: ['animation'] });
-const arrow = effect({ name: 'gongjian', book: folder.book, size: 1 }, 0.6, [
-  { shape: 'arrow', color: 'red', size: 0.8 },
-]);
+const arrow = effect(folder.rig('gongjian'), 0.6, [{ shape: 'arrow', color: 'red', size: 0.8 }]);
 folder.addAround('Prefab/gongjian', arrow, { moves: ['animation'] });
 
 export default folder.recipes;

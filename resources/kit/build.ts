@@ -31,9 +31,11 @@ export interface PictureRecipe {
   svg: string;
   /** Pixels per design pixel; 2 if not given. */
   scale?: number;
-  /** Left, top, right and bottom edge that keep their size when the picture is stretched. */
-  borders?: [number, number, number, number];
+  borders?: Borders;
 }
+
+/** Left, top, right and bottom edge that keep their size when the picture is stretched. */
+export type Borders = [number, number, number, number];
 
 /** A sound, computed when it is built. */
 export interface SoundRecipe {

@@ -19,73 +19,42 @@ export type Children = ViewNode | string | number | boolean | null | undefined |
 
 /**
  * What every element takes. A place is given either by `x` and `y`, counted from the parent's anchor (y grows
- * upwards), or by distances to the parent's edges; two opposite distances stretch the node.
+ * upwards), or by distances to the parent's edges; two opposite distances stretch the node. `name` is how the code
+ * finds the node, decoration needs none; `active` is false for what the code shows later; `color` ("#RRGGBB") tints
+ * pictures and colours texts; `parts` are further engine components.
  */
-export interface BoxProps extends Edges {
-  /** The name by which the code finds the node. Decoration needs none. */
-  name?: string;
-  x?: number;
-  y?: number;
-  width?: number;
-  height?: number;
-  anchorX?: number;
-  anchorY?: number;
+export interface BoxProps extends Edges, Partial<Omit<NodeData, 'children'>> {
   scale?: number;
-  scaleX?: number;
-  scaleY?: number;
-  rotation?: number;
-  opacity?: number;
-  /** False for what the code shows later. */
-  active?: boolean;
-  /** "#RRGGBB"; tints pictures, colours texts. */
-  color?: string;
-  zIndex?: number;
   /** Keeps these distances to the parent while the game runs, for what stands at the window's edges. */
   pin?: Edges & { centerX?: number; centerY?: number };
-  /** Further engine components. */
-  parts?: PartData[];
   children?: Children;
 }
 
-const PLAIN = [
-  'x',
-  'y',
-  'width',
-  'height',
-  'anchorX',
-  'anchorY',
-  'scaleX',
-  'scaleY',
-  'rotation',
-  'opacity',
-  'active',
-  'color',
-  'zIndex',
-] as const;
+/**
+ * Makes a node from an element's properties, with the components that the element stands for. What is undefined
+ * keeps the engine's default.
+ */
+export function makeNode(props: BoxProps, ...ownParts: (PartData | false | undefined)[]): ViewNode {
+  const { name = '', left, right, top, bottom, scale, pin, parts = [], children, ...plain } = props;
+  const edges = given({ left, right, top, bottom });
+  const all = [...ownParts, pin && { type: 'Alignment', ...pin }, ...parts].filter(part => !!part).map(given);
+  const nodes = nodesOf(children);
+  return {
+    name,
+    ...given({ scaleX: scale, scaleY: scale }),
+    ...given(plain),
+    ...(Object.keys(edges).length > 0 && { edges }),
+    ...(all.length > 0 && { parts: all }),
+    ...(nodes.length > 0 && { children: nodes }),
+  };
+}
 
-/** Makes a node from an element's properties, with the components that the element stands for. */
-export function makeNode(props: BoxProps, ...parts: (PartData | false | undefined)[]): ViewNode {
-  const node: ViewNode = { name: props.name ?? '' };
-  for (const key of PLAIN) if (props[key] !== undefined) Object.assign(node, { [key]: props[key] });
-  if (props.scale !== undefined) {
-    node.scaleX ??= props.scale;
-    node.scaleY ??= props.scale;
-  }
-  const { left, right, top, bottom } = props;
-  if ([left, right, top, bottom].some(edge => edge !== undefined)) node.edges = { left, right, top, bottom };
-
-  const all = parts.filter(part => !!part);
-  if (props.pin) all.push({ type: 'Alignment', ...props.pin });
-  all.push(...(props.parts ?? []));
-  if (all.length) node.parts = all;
-
-  const children = nodesOf(props.children);
-  if (children.length) node.children = children;
-  return node;
+function given<Values extends object>(values: Values): Values {
+  return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)) as Values;
 }
 
 /** The nodes among an element's children; what a condition left out is dropped. */
-export function nodesOf(children: Children): ViewNode[] {
+function nodesOf(children: Children): ViewNode[] {
   const nodes: ViewNode[] = [];
   for (const child of Array.isArray(children) ? children : [children]) {
     if (Array.isArray(child)) nodes.push(...nodesOf(child));

@@ -1,3 +1,4 @@
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 import { ArenaCfg } from '../../src/Game/Config/ArenaCfg';
 import { ArenaRobotCfg } from '../../src/Game/Config/ArenaRobotCfg';
 import { ArtifactCfg } from '../../src/Game/Config/ArtifactCfg';
@@ -47,7 +48,7 @@ export function rankOfMember(rid: number): number | null {
 
 /** Who stands on a rank: as strong as the last computer opponent whose points it has passed. */
 export function memberAt(rank: number, serverId: number): RoleRecord {
-  const random = chanceOf(rank);
+  const random = seededRandom(rank);
   const robots = ArenaRobotCfg.ins.list;
   const robot = robots.findLast(({ ap }) => ap! <= pointsAt(rank)) ?? robots[0];
   const isNamed = crowdAbove(robot.ap!) === rank;
@@ -105,16 +106,5 @@ export function equipmentOf(robot: ArenaRobotData) {
           },
         ]
       : [],
-  };
-}
-
-/** Chance that is the same each time for the same seed. */
-function chanceOf(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   };
 }

@@ -30,10 +30,7 @@ export const power: Feature = {
     power: () => ({ v: ConstantCfg.ins.getValue(MOST), bc: 0, vc: 0, it: 0 }),
   },
 
-  login(role, world) {
-    recover(role, world);
-    return { power: role.power };
-  },
+  login: (role, world) => ({ power: recovered(role, world) }),
 
   newDay({ power }) {
     power.bc = 0;
@@ -44,7 +41,8 @@ export const power: Feature = {
 
   tick(world) {
     for (const { role } of world.present) {
-      if (role.power.it !== 0 && role.power.it <= world.clock.now()) world.happen(role, tellPower);
+      const { v, it } = recovered(role, world);
+      if (v !== role.power.v || it !== role.power.it) world.happen(role, tellPower);
     }
   },
 
@@ -94,9 +92,13 @@ function tellPower(call: Call): void {
   call.push(Command.PowerChangeResp, { power: { ...call.role.power } });
 }
 
-/** Brings back what time has brought since the last look. */
 function recover(role: Role, world: World): void {
-  const { power } = role;
+  role.power = recovered(role, world);
+}
+
+/** The stamina with what time has brought since the last look. */
+function recovered(role: Role, world: World): PowerState {
+  const power = { ...role.power };
   const now = world.clock.now();
   const most = ConstantCfg.ins.getValue(MOST) + privilegeOf(role, 'powerMax', world);
   while (power.v < most && power.it !== 0 && power.it <= now) {
@@ -105,4 +107,5 @@ function recover(role: Role, world: World): void {
   }
   if (power.v >= most) power.it = 0;
   else if (power.it === 0) power.it = now + RECOVERY;
+  return power;
 }

@@ -1,13 +1,13 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import type { Browser, BrowserContext } from 'playwright-core';
 import { build } from 'vite';
 import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
-import { BROWSER_FLAGS, findChromium } from './browser';
+import { launchChromium } from './browser';
 import { SCREEN, Visitor } from './Visitor';
 
 /** The game as players get it: the built page and a local server, in a browser. */
@@ -25,7 +25,7 @@ export class GameSite {
     const settings = { ...readSettings(), port: 0, pageFolder };
     loadTables(settings.resourceFolder);
     const server = new GameServer(settings, new MemoryStore());
-    const browser = await chromium.launch({ executablePath: findChromium(), args: BROWSER_FLAGS });
+    const browser = await launchChromium();
     return new GameSite(server, await server.start(), browser, pageFolder);
   }
 

@@ -6,11 +6,7 @@ import { createServer, type ViteDevServer } from 'vite';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** Draws WebGL on the processor, so that every machine gives the same picture. */
-export const BROWSER_FLAGS = [
-  '--use-angle=swiftshader',
-  '--enable-unsafe-swiftshader',
-  '--ignore-gpu-blocklist',
-];
+const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
 /** An isolated page has a clock fine enough to measure frames with. */
 const ISOLATED = {
@@ -18,8 +14,12 @@ const ISOLATED = {
   'Cross-Origin-Embedder-Policy': 'require-corp',
 };
 
+export function launchChromium(): Promise<Browser> {
+  return chromium.launch({ executablePath: findChromium(), args: FLAGS });
+}
+
 /** Finds Chromium on the path, or where CHROMIUM_PATH says. */
-export function findChromium(): string {
+function findChromium(): string {
   if (process.env['CHROMIUM_PATH']) return process.env['CHROMIUM_PATH'];
   for (const folder of (process.env['PATH'] ?? '').split(delimiter)) {
     for (const name of NAMES) if (isProgram(join(folder, name))) return join(folder, name);
@@ -71,7 +71,7 @@ export class TestPage {
     try {
       await server.listen();
       const address = server.resolvedUrls!.local[0];
-      const browser = await chromium.launch({ executablePath: findChromium(), args: BROWSER_FLAGS });
+      const browser = await launchChromium();
       const page = await browser.newPage({
         viewport: { width, height },
         deviceScaleFactor: scale,

@@ -2,8 +2,7 @@ import { md5 } from 'js-md5';
 import WebSocket from 'ws';
 import { type Packet, readPacket, writePacket } from '../../server/net/frame';
 import { deployment } from '../../src/Core/deployment';
-import type { Command } from '../../src/Core/Net/Command';
-import { Command as Id } from '../../src/Core/Net/Command';
+import { Command } from '../../src/Core/Net/Command';
 
 const CHANNEL = 'test-v';
 const SERVER = 1;
@@ -26,7 +25,7 @@ export class Companion {
     const socket = new WebSocket(server.host);
     await new Promise(resolve => socket.once('open', resolve));
     const companion = new Companion(socket);
-    await companion.ask(Id.LoginReq, { account, token, server_id: SERVER });
+    await companion.ask(Command.LoginReq, { account, token, server_id: SERVER });
     return companion;
   }
 
@@ -34,7 +33,7 @@ export class Companion {
   async ask(cmd: Command, body: object = {}): Promise<any> {
     const stamp = this.stamp++;
     this.socket.send(writePacket({ cmd, stamp, body }));
-    if (cmd !== Id.HeartbeatReq && cmd !== Id.LoginReq) await this.ask(Id.HeartbeatReq);
+    if (cmd !== Command.HeartbeatReq && cmd !== Command.LoginReq) await this.ask(Command.HeartbeatReq);
     else while (!this.heard.some(packet => packet.stamp === stamp)) await new Promise(setImmediate);
     return this.heard.find(packet => packet.stamp === stamp)?.body;
   }

@@ -12,11 +12,12 @@ import { NodePage } from '../../src/Engine/Device/Node/NodePage';
 import { SilentAudio } from '../../src/Engine/Device/Node/SilentAudio';
 import { SizedImages } from '../../src/Engine/Device/Node/SizedImages';
 import { SafeStorage, type TextStore } from '../../src/Engine/Device/SafeStorage';
-import { TextInputHeadless } from '../../src/Engine/Device/TextInputHeadless';
 import { engine } from '../../src/Engine/Engine';
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 import { TestNativeSdk, TestTikTok, TestWeChat } from './TestHosts';
 import { TestHttp } from './TestHttp';
 import { TestSockets } from './TestSockets';
+import { TestTextInput } from './TestTextInput';
 
 /** Steps of a frame, as most displays have them. */
 const FRAME = 1 / 60;
@@ -44,7 +45,7 @@ export class Headless {
   readonly http = new TestHttp();
   readonly sockets = new TestSockets();
   readonly audio = new SilentAudio();
-  readonly textInput = new TextInputHeadless();
+  readonly textInput = new TestTextInput();
   readonly page: NodePage;
   /** How often the game has asked to be started anew. */
   restarts = 0;
@@ -146,14 +147,4 @@ export class TestStore implements TextStore {
   removeItem(key: string): void {
     this.texts.delete(key);
   }
-}
-
-export function seededRandom(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
 }

@@ -25,7 +25,7 @@ export class TestModel {
   constructor(tables: Rows) {
     const source = readTables('', [{ file: 'test', tables: () => tables }]);
     if (source.faults.length > 0) throw new Error(source.faults.join('\n'));
-    ConfigData.init(packArchives(source)[0].bytes);
+    ConfigData.init(packArchives(source).data);
     vi.spyOn(GameClient.ins, 'send').mockImplementation((command, body = {}) => {
       this.requests.push([command, body]);
       return this.requests.length;

@@ -8,23 +8,16 @@ import '../../src/Engine/components';
 import { type Headless, type HeadlessOptions, installHeadless } from './headless';
 
 /** A headless game with the built resources, on which panels can be shown and pressed. */
-export class TestScreen {
-  readonly root = new Node('UiRoot');
-
-  constructor(readonly game: Headless) {
-    game.open();
-    Core.init(false, false, false);
-    engine.stage.addChild(this.root);
-    this.root.addComponent(Alignment, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
-    UIMrg.init(this.root);
-    stages.game.add({ step: dt => Core.update(dt) });
-  }
-
-  readonly tap = tap;
-}
-
-export function openScreen(options?: HeadlessOptions): TestScreen {
-  return new TestScreen(installHeadless(options));
+export function openScreen(options?: HeadlessOptions): { game: Headless; root: Node } {
+  const game = installHeadless(options);
+  game.open();
+  Core.init(false, false, false);
+  const root = new Node('UiRoot');
+  engine.stage.addChild(root);
+  root.addComponent(Alignment, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
+  UIMrg.init(root);
+  stages.game.add({ step: dt => Core.update(dt) });
+  return { game, root };
 }
 
 /** Presses a node, or a place given from the centre of the screen, and lets go. */

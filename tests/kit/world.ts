@@ -39,8 +39,8 @@ const SETTINGS: Settings = {
 };
 /** Real milliseconds after which something that was awaited will not come any more. */
 const PATIENCE = 5_000;
-/** Seconds of the game between two beats of the server. */
-const BEAT = 1;
+/** Seconds of the game between two looks of the server at what there is to do. */
+const TICK = 1;
 
 export interface TestWorldOptions {
   /** Opens the game's connections, for those that are to fail. */
@@ -54,9 +54,8 @@ export interface TestWorldOptions {
 export class TestWorld {
   readonly store = new MemoryStore();
   readonly server: GameServer;
-  private sinceBeat = 0;
-  /** How often the server has looked what there is to do. */
-  private beats = 0;
+  private sinceTick = 0;
+  private ticks = 0;
 
   private constructor(readonly game: Headless) {
     // The world begins in the game's time, too.
@@ -66,14 +65,14 @@ export class TestWorld {
     this.server.world.clock.source = () => game.now;
     // The server's seconds are the game's, not those that the test happens to take.
     clearInterval(this.server['ticking']);
-    stages.game.add({ step: dt => this.step(dt) });
+    stages.game.add({ step: dt => this.tick(dt) });
   }
 
-  private step(dt: number): void {
-    this.sinceBeat += dt;
-    if (this.sinceBeat < BEAT) return;
-    this.sinceBeat -= BEAT;
-    this.beats++;
+  private tick(dt: number): void {
+    this.sinceTick += dt;
+    if (this.sinceTick < TICK) return;
+    this.sinceTick -= TICK;
+    this.ticks++;
     this.server.world.tick();
   }
 
@@ -134,10 +133,10 @@ export class TestWorld {
   /** Waits until every request has been answered, those too that answers have led to, and all news are heard. */
   async settle(): Promise<void> {
     for (;;) {
-      const { beats } = this;
+      const { ticks } = this;
       const stamp = await this.beat();
       const hasAsked = (await this.beat()) !== stamp + 1;
-      if (!hasAsked && this.beats === beats) return;
+      if (!hasAsked && this.ticks === ticks) return;
     }
   }
 
@@ -162,7 +161,7 @@ export class TestWorld {
   /** Lets so many milliseconds go by, for both sides at once. */
   async pass(time: number): Promise<void> {
     this.game.now += time;
-    this.game.run(BEAT);
+    this.game.run(TICK);
     await this.settle();
   }
 

@@ -13,10 +13,10 @@ import { CadpaPanel } from '../../src/Game/Module/Loading/CadpaPanel';
 import { LoginPanel } from '../../src/Game/Module/Login/LoginPanel';
 import { NoticePanel } from '../../src/Game/Module/Login/NoticePanel';
 import { ServerListPanel } from '../../src/Game/Module/Login/ServerListPanel';
-import { openScreen } from '../kit/screen';
+import { openScreen, tap } from '../kit/screen';
 
 loadTables('build/resources');
-const { game, tap } = openScreen();
+const { game } = openScreen();
 
 /** What the presses have led to. */
 let heard: string[] = [];

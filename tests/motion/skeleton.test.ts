@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { Atlas } from '../../src/Engine/Assets/Atlas';
-import type { Pen } from '../../src/Engine/Draw/Pen';
 import { paint } from '../../src/Engine/Draw/paint';
 import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
 import { engine } from '../../src/Engine/Engine';
@@ -8,6 +7,7 @@ import { Skeleton } from '../../src/Engine/Motion/Skeleton';
 import { SkeletonData, type SkeletonFile } from '../../src/Engine/Motion/SkeletonData';
 import { Node } from '../../src/Engine/Scene/Node';
 import { installHeadless } from '../kit/headless';
+import { penOf } from '../kit/penOf';
 
 /** An arm of 10 units with a picture of 4 × 2 in its hand. */
 const file: SkeletonFile = {
@@ -64,20 +64,14 @@ afterEach(() => node.destroy());
 
 function drawn() {
   const shapes: { xy: number[]; colors: number[] }[] = [];
-  const pen: Pen = {
-    enter() {},
-    leave() {},
-    look() {},
-    quad() {},
+  const pen = penOf({
     triangles: (_page, xy, _uv, _indices, colors) => {
       shapes.push({
         xy: Array.from(xy, value => Math.round(value * 100) / 100),
         colors: Array.from(colors as ArrayLike<number>),
       });
     },
-    pushMask() {},
-    popMask() {},
-  };
+  });
   paint(node, pen);
   return shapes;
 }

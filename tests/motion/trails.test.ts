@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import type { Pen } from '../../src/Engine/Draw/Pen';
 import { paint } from '../../src/Engine/Draw/paint';
 import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
 import { engine } from '../../src/Engine/Engine';
@@ -7,6 +6,7 @@ import { MotionStreak } from '../../src/Engine/Motion/MotionStreak';
 import { ParticleSystem } from '../../src/Engine/Motion/ParticleSystem';
 import { Node } from '../../src/Engine/Scene/Node';
 import { type Headless, installHeadless } from '../kit/headless';
+import { penOf } from '../kit/penOf';
 
 let device: Headless;
 let node: Node;
@@ -22,19 +22,13 @@ afterEach(() => node.destroy());
 /** The corners of what the node draws, in the stage's space. */
 function corners(): { x: number; y: number }[] {
   const found: { x: number; y: number }[] = [];
-  const pen: Pen = {
-    enter() {},
-    leave() {},
-    look() {},
-    quad() {},
+  const pen = penOf({
     triangles: (_page, xy) => {
       for (let at = 0; at < xy.length; at += 2) {
         found.push(engine.stage.toLocal(node.toWorld({ x: xy[at], y: xy[at + 1] })));
       }
     },
-    pushMask() {},
-    popMask() {},
-  };
+  });
   paint(node, pen);
   return found;
 }

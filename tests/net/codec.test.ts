@@ -10,7 +10,7 @@ import { incomplete } from '../../src/Core/Net/msgpack/incomplete';
 import { MsgPack } from '../../src/Core/Net/msgpack/MsgPack';
 import { MsgPackError } from '../../src/Core/Net/msgpack/MsgPackError';
 import { MsgPackFlags } from '../../src/Core/Net/msgpack/MsgPackFlags';
-import { seededRandom } from '../kit/headless';
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 
 let random: () => number;
 

@@ -7,10 +7,12 @@ import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
 import { Command } from '../../src/Core/Net/Command';
 import { SocketEvent } from '../../src/Core/Net/Event/SocketEvent';
 import { GameClient } from '../../src/Core/Net/GameClient';
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import type { CenterLoginData, ServerEntry } from '../../src/Game/Manager/LoginData';
 import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { Companion } from '../kit/companion';
 import { TestWorld, type TestWorldOptions } from '../kit/world';
 
 /** Something that a person does in the game: its name, what must look different afterwards, and how it is done. */
@@ -19,6 +21,10 @@ export type Step = readonly [
   look: (player: Player) => unknown,
   act: (player: Player) => unknown,
 ];
+
+interface PlayerOptions extends TestWorldOptions {
+  seed?: number;
+}
 
 const THINGS = [ItemType.Item, ItemType.Card, ItemType.FabaoItem];
 /** Members come to the guild, and go. */
@@ -32,15 +38,23 @@ export class Player {
   /** Why the game has not done what the player wanted. */
   readonly refusals: string[] = [];
 
-  private constructor(readonly world: TestWorld) {}
+  private constructor(
+    readonly world: TestWorld,
+    /** Another player on the same server. */
+    readonly neighbour: Companion,
+  ) {}
 
-  static async enter(options?: TestWorldOptions): Promise<Player> {
-    const player = new Player(await TestWorld.open(options));
+  /** The seed decides what the server leaves to chance. */
+  static async enter({ seed = 1, ...options }: PlayerOptions = {}): Promise<Player> {
+    const world = await TestWorld.open(options);
+    vi.spyOn(world.server.world, 'random').mockImplementation(seededRandom(seed));
+    const player = new Player(world, await Companion.enter('neighbour'));
     vi.spyOn(GeneralTips, 'show').mockImplementation(text => {
       if (!NEWS.test(text)) player.refusals.push(text);
     });
     vi.spyOn(UIMrg, 'show').mockImplementation(() => {});
     player.comeBack();
+    await player.neighbour.ask(Command.GMReq, { cmd: 'chapter 12' });
     await player.order('chapter 12');
     await player.order('power 10000');
     const things = ItemCfg.ins.list.filter(({ type }) => THINGS.includes(type));

@@ -1,11 +1,14 @@
 import { expect } from 'vitest';
 import { guildOf } from '../../server/features/guilds';
 import { teamOf } from '../../server/features/teams';
+import { privilegeOf } from '../../server/world/privileges';
 import { World } from '../../server/world/World';
+import { PrivilegeCfg } from '../../src/Game/Config/PrivilegeCfg';
 import type { GangMember } from '../../src/Game/Info/GangInfo';
 import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
 import { GangMrg } from '../../src/Game/Manager/GangMrg';
 import { MailMrg } from '../../src/Game/Manager/MailMrg';
+import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
 import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
 import type { TestWorld } from '../kit/world';
 import { heldReply } from './heldReply';
@@ -18,6 +21,10 @@ export function expectAgreement(world: TestWorld): void {
   const told = world.server.world.describe(world.role);
   expect(heldReply(told)).toEqual(told);
   expect(heldSociety()).toEqual(toldSociety(world));
+  for (const { script } of PrivilegeCfg.ins.list) {
+    const held = PrivilegeMrg.ins['values'].get(script) ?? 0;
+    expect([script, held]).toEqual([script, privilegeOf(world.role, script, world.server.world)]);
+  }
 }
 
 /** Fails when a server that starts anew from what was saved would know the player otherwise. */

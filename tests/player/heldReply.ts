@@ -19,7 +19,6 @@ import type {
   LoginRespData,
   PayState,
   PowerState,
-  RoleGangState,
   ShopEntry,
   ShopState,
   TaskListState,
@@ -91,7 +90,7 @@ export function heldReply(told: LoginRespData): Omit<LoginRespData, 'newbie'> {
       chapter: PatrolMrg.ins['chapter']!.id,
     },
     task: heldTasks(told.task),
-    gang: heldGuildState(told.gang),
+    gang: { ...GangMrg.ins['state'], gid: GangMrg.ins.id },
     data: heldMore(told.data),
   };
 }
@@ -153,10 +152,11 @@ function shopEntry({ id, limitNum, free, count, time }: StoreInfo): ShopEntry {
   return { id, c: limitNum + free - count, time };
 }
 
-function heldPayments({ total, limitPack }: PayState): PayState {
+function heldPayments({ limitPack }: PayState): PayState {
   const pay = PayMrg.ins;
+  const { total, first_gold_ids } = pay['state']!;
   return {
-    total,
+    ...{ total, first_gold_ids },
     // An offer that has ended is as good as none.
     limitPack: pay.limitPackTime > 0 || limitPack > TimeMrg.serverTime ? pay.limitPackTime : limitPack,
     first: pay.firstPay!,
@@ -164,7 +164,6 @@ function heldPayments({ total, limitPack }: PayState): PayState {
     week: pay.week!,
     fund: pay.fund!,
     salePack: [...pay.salePack!],
-    first_gold_ids: pay['state']!.first_gold_ids,
     card: pay.getCardList().map(card => ({ id: card.data!.id, ...card['state']! })),
   };
 }
@@ -178,20 +177,6 @@ function heldTasks({ t4 }: TaskListState): TaskListState {
     })),
     // The goals of the first days end for the client with its next login.
     t4: tasks.has7DayTask ? t4 : 1,
-  };
-}
-
-function heldGuildState({ qt }: RoleGangState): RoleGangState {
-  const guild = GangMrg.ins;
-  return {
-    gid: guild.id,
-    qt,
-    adCb: guild.dayAdsTimes,
-    goldCb: guild.dayGoldTimes,
-    sweep: guild.canSweep ? 1 : 0,
-    bargain: guild.dayBargainTimes,
-    buy: guild.dayBuyTimes,
-    cheer: guild.dayCheerTimes,
   };
 }
 
@@ -228,7 +213,7 @@ function heldMore(told: LoginMoreData): LoginMoreData {
     daySp: welfare.daySpecialOffer!,
     payDayGift: welfare.payDayGift!,
     payGift: welfare.payGift!,
-    chapterGift: told.chapterGift.map(({ chapter }) => store.getChapterGiftInfo(chapter)!),
+    chapterGift: [...store['chapterGifts']],
     lottery: [...store.lottery],
     funcShop: [1, 2, 3].flatMap(shop =>
       store.getFuncShopDatas(shop)!.map(({ id, buyTimes }) => ({ id, c: buyTimes })),

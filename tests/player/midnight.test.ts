@@ -43,6 +43,7 @@ const boughtGoods = (limitType: number) =>
     ),
   );
 const refreshesADay = () => ConstantCfg.ins.getValue(1) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
+const patrolsADay = () => PatrolMrg.ins.FreeAmount + PatrolMrg.ins.AdAmount;
 const doneTasks = (type: number) =>
   TaskMrg.ins.getTaskList(type).filter(({ status }) => status === TaskState.Finish).length;
 /** All that tasks count but the days with a login. */
@@ -87,7 +88,7 @@ const reset: readonly [what: string, look: () => unknown, morning: () => unknown
 
   ['the sign-in', () => SignInMrg.ins.getSignInfo(), () => ({ day: 2, status: 0 })],
   ['rewards for time online', () => OnlineRewardMrg.ins.getOnlineInfo().rewardedIds, () => []],
-  ['quick patrols', () => PatrolMrg.ins.getRemainQuickAmount(), () => 4],
+  ['quick patrols', () => PatrolMrg.ins.getRemainQuickAmount(), patrolsADay],
   ['tasks of the day', () => doneTasks(TaskMrg.TYPE_DAILY), () => 0],
   ['their chests', () => [...TaskMrg.ins.getActive(TaskMrg.TYPE_DAILY).awardIds], () => []],
   ['what they count', () => counted(TaskMrg.TYPE_DAILY), () => 0],
@@ -126,12 +127,12 @@ beforeAll(async () => {
 
 afterAll(() => player.world.close());
 
-test.each(reset)('%s: there again in the morning', (what, look, morning) => {
+test.each(reset)('%s: begins anew', (what, look, morning) => {
   expect(evening.get(what)).not.toEqual(morning());
   expect(look()).toEqual(morning());
 });
 
-test.each(kept)('%s: kept', (what, look) => {
+test.each(kept)('%s: goes on', (what, look) => {
   expect(look()).toBeGreaterThanOrEqual(1);
   expect(look()).toEqual(evening.get(what));
 });

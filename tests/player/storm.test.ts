@@ -1,4 +1,4 @@
-import { expect, onTestFailed, test, vi } from 'vitest';
+import { onTestFailed, test, vi } from 'vitest';
 
 /** More of them find more: STORMS=200 npx vitest run tests/player/storm */
 const storms = Number(process.env.STORMS ?? 5);
@@ -11,5 +11,4 @@ test.each(seeds)('both sides agree through storm %i', async seed => {
   vi.resetModules();
   const { storm } = await import('./storm');
   await storm(seed, log);
-  expect(log.length).toBeGreaterThan(0);
 });

@@ -2,8 +2,9 @@ import { expect, vi } from 'vitest';
 import { features } from '../../server/features';
 import { refuse } from '../../server/world/Refusal';
 import { ChatChannel, Command } from '../../src/Core/Net/Command';
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
-import { seededRandom } from '../kit/headless';
+import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
 import { expectAgreement, expectSaved } from './agreement';
 import { Line } from './Line';
 import { packetsHeardTwice } from './listeners';
@@ -21,27 +22,29 @@ const CUT = 4;
 const SLEEP = 25;
 const REFUSAL = 8;
 
-const QUESTIONS = /(Info|List|Member|Record)Req$/;
+/** Requests have the ids of their replies, which lend them their names here. */
+const QUESTIONS = /(Info|List|Member|Record)Resp$/;
+/** The client does not wait for an answer to these, and the server has no reason to refuse them. */
+const GRANTED = [Command.FbMaxRoundReq, Command.TeamLeaveReq];
 
 /**
  * A game in bad weather: anything is done in any order, while the connection breaks, requests are refused and days
  * go by. Whatever has come through, both sides must agree on it after each step. `log` hears what is done.
  */
 export async function storm(seed: number, log: string[]): Promise<void> {
-  const random = seededRandom(seed);
-  const draw = (below: number) => Math.floor(random() * below);
+  // Each its own, so that one that is asked more often in another run does not change the others.
+  const [draw, drawRefusal, drawBar] = [1, 2, 3].map(stream => dice(seed * 10 + stream));
   const line = new Line();
   let isStormy = false;
-  refuseSome(() => isStormy && draw(REFUSAL) === 0);
-  const player = await Player.enter({ openSocket: line.open });
+  refuseSome(() => isStormy && drawRefusal(REFUSAL) === 0);
+  const player = await Player.enter({ seed, openSocket: line.open });
   const { world } = player;
   const { clock, switches } = world.server.world;
   const faults = vi.spyOn(console, 'error');
-  vi.spyOn(world.server.world, 'random').mockImplementation(random);
 
   // The way back in is barred now and then, too.
-  const isAway = () => world.server.world.present.length === 0;
-  vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && isAway() && draw(REFUSAL) === 0);
+  const isAway = () => !world.server.world.presenceOf(PlayerMrg.ins.rid);
+  vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && isAway() && drawBar(REFUSAL) === 0);
 
   for (let count = 0; count < STEPS; count++) {
     const day = clock.day();
@@ -72,13 +75,19 @@ export async function storm(seed: number, log: string[]): Promise<void> {
   await world.close();
 }
 
+/** Draws whole numbers below the given one. */
+function dice(seed: number): (below: number) => number {
+  const random = seededRandom(seed);
+  return below => Math.floor(random() * below);
+}
+
 /** Lets the server refuse requests. Those that only ask are answered: without an answer nobody can agree. */
 function refuseSome(isRefused: () => boolean): void {
   for (const { commands = {} } of features) {
-    for (const [cmd, handler] of Object.entries(commands)) {
-      if (QUESTIONS.test(Command[Number(cmd)])) continue;
-      commands[Number(cmd) as Command] = (call, body) =>
-        isRefused() ? refuse('storm') : handler(call, body);
+    for (const [id, handler] of Object.entries(commands)) {
+      const cmd = Number(id) as Command;
+      if (QUESTIONS.test(Command[cmd]) || GRANTED.includes(cmd)) continue;
+      commands[cmd] = (call, body) => (isRefused() ? refuse('storm') : handler(call, body));
     }
   }
 }

@@ -5,11 +5,12 @@ import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { PictureRecipe } from '../../resources/kit/build';
 import type { AssetIndex, AtlasFile } from '../../src/Engine/Assets/AssetIndex';
-import { buildAssets, type PackedFile } from '../../tools/resources/buildAssets';
+import { buildAssets } from '../../tools/resources/buildAssets';
 import { firstPackage } from '../../tools/resources/firstPackage';
-import type { Plan } from '../../tools/resources/recipes';
+import { emptyPlan, type Plan } from '../../tools/resources/recipes';
 import { Store } from '../../tools/resources/Store';
 import { packShelves } from '../../tools/resources/shelves';
+import type { PackedFile } from '../../tools/tables/pack';
 
 let folder: string;
 beforeAll(() => {
@@ -23,15 +24,7 @@ function picture(path: string, color: string, more: Partial<PictureRecipe> = {})
 }
 
 function plan(...pictures: PictureRecipe[]): Plan {
-  return {
-    pictures: new Map(pictures.map(recipe => [recipe.path, recipe])),
-    views: new Map(),
-    prefabs: new Map(),
-    skeletons: new Map(),
-    clips: new Map(),
-    sounds: new Map(),
-    faults: [],
-  };
+  return { ...emptyPlan(), pictures: new Map(pictures.map(recipe => [recipe.path, recipe])) };
 }
 
 async function build(content: Plan, tables: PackedFile[] = []): Promise<AssetIndex> {
@@ -115,8 +108,8 @@ test('a faulty view is reported and keeps back no other', async () => {
 test('archives are taken over byte for byte', async () => {
   const bytes = new Uint8Array([0, 255, 13, 10, 7]);
   const { assets } = await build(plan(), [
-    { path: 'Config/data', bytes },
-    { path: 'Config/mask_word', bytes: Buffer.from('坏词') },
+    { type: 'bytes', path: 'Config/data', bytes },
+    { type: 'text', path: 'Config/mask_word', bytes: Buffer.from('坏词') },
   ]);
   expect(new Uint8Array(read(assets['bytes Config/data'].file))).toEqual(bytes);
   expect(read(assets['text Config/mask_word'].file).toString()).toBe('坏词');

@@ -9,7 +9,7 @@ import { GameServer } from '../../server/GameServer';
 import { type Packet, readPacket, writePacket } from '../../server/net/frame';
 import { loadTables } from '../../server/tables';
 import { Command } from '../../src/Core/Net/Command';
-import { seededRandom } from '../kit/headless';
+import { seededRandom } from '../../src/Engine/Math/seededRandom';
 
 const KEY = 'a key of its own';
 /** Milliseconds that a busy machine may take for an answer. */

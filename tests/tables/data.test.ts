@@ -2,15 +2,14 @@ import { beforeAll, expect, test } from 'vitest';
 import { ConfigData } from '../../src/Core/Config/ConfigData';
 import { readAssetPaths } from '../../tools/tables/assetPaths';
 import { checkTables } from '../../tools/tables/checkTables';
-import { generators } from '../../tools/tables/generators';
-import { packArchives, RESOURCES } from '../../tools/tables/pack';
-import { readTables } from '../../tools/tables/readTables';
+import { readGameTables } from '../../tools/tables/gameTables';
+import { packArchives } from '../../tools/tables/pack';
 import { tableClasses } from '../../tools/tables/tableClasses';
 
-const source = readTables(RESOURCES, generators);
+const source = readGameTables();
 
 beforeAll(() => {
-  ConfigData.init(packArchives(source)[0].bytes);
+  ConfigData.init(packArchives(source).data);
 });
 
 test('every table of the game can be asked', () => {
@@ -27,7 +26,7 @@ test('every table of the game can be asked', () => {
 });
 
 test('nothing is wrong with the rows, maps and texts', async () => {
-  const assets = await readAssetPaths(RESOURCES);
+  const assets = await readAssetPaths();
   expect(checkTables(source, assets)).toEqual([]);
 });
 

@@ -17,7 +17,7 @@ const tables = () => ({
   ],
 });
 
-const lang = packArchives(readTables('', [{ file: 'test', tables }]))[1].bytes;
+const { lang } = packArchives(readTables('', [{ file: 'test', tables }]));
 
 /** Loads the texts, or what there is in their place. */
 function load(bytes: Record<string, Uint8Array>): void {

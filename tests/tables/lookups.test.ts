@@ -178,7 +178,7 @@ const tables = () => ({
 beforeAll(() => {
   const source = readTables('', [{ file: 'test', tables }]);
   expect(source.faults).toEqual([]);
-  ConfigData.init(packArchives(source)[0].bytes);
+  ConfigData.init(packArchives(source).data);
 });
 
 /** Rows, told by their ids. */

@@ -15,7 +15,7 @@ import { Node } from '../../src/Engine/Scene/Node';
 import type { NodeData } from '../../src/Engine/Scene/Prefab';
 import { Sprite } from '../../src/Engine/Widgets/Sprite';
 import { packArchive } from '../../tools/tables/archive';
-import { openScreen } from '../kit/screen';
+import { openScreen, tap } from '../kit/screen';
 import { TestSource } from '../kit/TestSource';
 
 class Shop extends UIPanel {
@@ -76,8 +76,7 @@ const source = new TestSource({
   },
 });
 
-const screen = openScreen();
-const { game } = screen;
+const { game } = openScreen();
 game.open(source);
 
 /** The loading events since the last look. */
@@ -115,7 +114,7 @@ test('without its tables the start tries again, tells the player, and goes on wh
 
   source.break('Config/data.bytes');
   source.break('Config/mask_word.text');
-  screen.tap(UIMrg.getPanel(AlertPanel)!.getNode('root/bottom/btnConfirm')!);
+  tap(UIMrg.getPanel(AlertPanel)!.getNode('root/bottom/btnConfirm')!);
   game.run(1.5);
   source.mend('Config/data.bytes');
   while (events.length < 11) game.step();

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
 import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { Core } from '../../src/Core/Core';
 import { UIMrg } from '../../src/Core/Manager/UIMrg';
 import { UIEvent } from '../../src/Core/UI/Event/UIEvent';
 import { UIComponent } from '../../src/Core/UI/UIComponent';
@@ -10,12 +9,9 @@ import { UIPanel } from '../../src/Core/UI/UIPanel';
 import { UIPopupPanel } from '../../src/Core/UI/UIPopupPanel';
 import { UIViewRes } from '../../src/Core/UI/UIViewRes';
 import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import { stages } from '../../src/Engine/Base/Steps';
-import { engine } from '../../src/Engine/Engine';
 import { Node } from '../../src/Engine/Scene/Node';
 import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import '../../src/Engine/components';
-import { installHeadless } from '../kit/headless';
+import { openScreen, tap } from '../kit/screen';
 
 /** What the panels and widgets of the tests lived through, in order. */
 let log: string[] = [];
@@ -84,14 +80,7 @@ class Popup extends UIPopupPanel {
   }
 }
 
-const game = installHeadless();
-game.open();
-Core.init(false, false, false);
-const root = new Node('UiRoot');
-root.setSize(engine.stage.width, engine.stage.height);
-engine.stage.addChild(root);
-UIMrg.init(root);
-stages.game.add({ step: dt => Core.update(dt) });
+const { game, root } = openScreen();
 
 beforeEach(() => {
   UIMrg.closeAll();
@@ -158,15 +147,13 @@ test('a popup closes by a touch outside its content only', () => {
   hot.view.setPosition(-300, 500);
   panel.addHotRect(hot);
 
-  const tap = (x: number, y: number) => {
-    const at = engine.stage.toWorld({ x, y });
-    engine.touch.start(1, at);
-    engine.touch.end(1, at);
+  const staysAfterTap = (x: number, y: number) => {
+    tap({ x, y });
     return UIMrg.isShowPanel(Popup);
   };
-  expect(tap(0, -50)).toBe(true);
-  expect(tap(-300, 500)).toBe(true);
-  expect(tap(300, -500)).toBe(false);
+  expect(staysAfterTap(0, -50)).toBe(true);
+  expect(staysAfterTap(-300, 500)).toBe(true);
+  expect(staysAfterTap(300, -500)).toBe(false);
 });
 
 describe('a widget', () => {
@@ -238,9 +225,7 @@ describe('a widget', () => {
     widget.on(TouchType.End, (...args) => heard.push(args[0]));
     widget.view.setSize(100, 100);
     root.addChild(widget.view);
-    const at = widget.view.toWorld();
-    engine.touch.start(1, at);
-    engine.touch.end(1, at);
+    tap(widget.view);
     expect(heard).toEqual([widget]);
     widget.destroy();
   });

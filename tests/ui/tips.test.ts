@@ -8,10 +8,9 @@ import { ScrollTips } from '../../src/Core/Module/Tips/ScrollTips';
 import { Node } from '../../src/Engine/Scene/Node';
 import { TouchType } from '../../src/Engine/Touch/SceneTouch';
 import { Label } from '../../src/Engine/Widgets/Label';
-import { openScreen } from '../kit/screen';
+import { openScreen, tap } from '../kit/screen';
 
-const screen = openScreen();
-const { game } = screen;
+const { game, root } = openScreen();
 
 // The game loads both before anything is told: what is said while a panel loads is lost but for the first text.
 beforeAll(() => {
@@ -48,12 +47,12 @@ test('a dialog shows the buttons of its type and calls the answer that was press
     0,
   ]);
   expect(button('btnConfirm').find('Background/txtLabel')!.getComponent(Label)!.text).toBe('确定');
-  screen.tap(button('btnConfirm'));
+  tap(button('btnConfirm'));
 
   UIMrg.show(AlertPanel, ask('two', AlertType.ConfirmAndCancel, answers));
   const width = UIMrg.getPanel(AlertPanel)!.getNode('root')!.width;
   expect(button('btnConfirm').x).toBeCloseTo(0.197 * width);
-  screen.tap(button('btnCancel'));
+  tap(button('btnCancel'));
   expect(answers).toEqual(['yes one', 'no two']);
   expect(UIMrg.isShowPanel(AlertPanel)).toBe(false);
 });
@@ -69,9 +68,9 @@ test('a dialog always shows what its buttons do', () => {
   expect(button('btnConfirm').find('Background/txtLabel')!.getComponent(Label)!.text).toBe('OK');
   // Asked by an answer, it stays open.
   second.confirm = () => UIMrg.show(AlertPanel, first);
-  screen.tap(button('btnConfirm'));
+  tap(button('btnConfirm'));
   expect(UIMrg.isShowPanel(AlertPanel)).toBe(true);
-  screen.tap(button('btnConfirm'));
+  tap(button('btnConfirm'));
   expect(answers).toEqual(['yes first']);
 });
 
@@ -126,13 +125,13 @@ test('rules stand below their button, and the touch that closes them reaches the
   button.setPosition(0, 300);
   let pressed = 0;
   button.on(TouchType.End, () => pressed++);
-  screen.root.insertChild(button, 0);
+  root.insertChild(button, 0);
   RuleTips.show(button, '', 'Rules');
   game.run(0.5);
   const panel = UIMrg.getPanel(RuleTips)!;
   expect(panel.getNode('root')!.y).toBeCloseTo(250);
   expect(panel.getNode('root/txtTitle')!.getComponent(Label)!.text).toBe('规则');
-  screen.tap(button);
+  tap(button);
   expect([panel.isShow, pressed]).toEqual([false, 1]);
   button.destroy();
 });

@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import type { Pen } from '../../src/Engine/Draw/Pen';
 import { paint } from '../../src/Engine/Draw/paint';
 import { createPage, SpriteFrame, type TexturePage } from '../../src/Engine/Draw/SpriteFrame';
 import type { Node } from '../../src/Engine/Scene/Node';
 import { glyphs } from '../../src/Engine/Text/Glyphs';
 import { Sprite } from '../../src/Engine/Widgets/Sprite';
+import { penOf } from '../kit/penOf';
 import { show } from './scene';
 
 interface Quad {
@@ -21,10 +21,7 @@ function draw(node: Node): { quads: Quad[]; triangles: number[][] } {
   const quads: Quad[] = [];
   const triangles: number[][] = [];
   const round = (value: number) => Math.round(value * 100) / 100;
-  const pen: Pen = {
-    enter() {},
-    leave() {},
-    look() {},
+  const pen = penOf({
     quad(page, x0, y0, x1, y1, u0, v0, u1, v1, color) {
       const { width, height } = page;
       const part = [u0 * width, v1 * height, u1 * width, v0 * height].map(round);
@@ -36,9 +33,7 @@ function draw(node: Node): { quads: Quad[]; triangles: number[][] } {
         triangles.push(corners.flatMap(corner => [round(xy[corner * 2]), round(xy[corner * 2 + 1])]));
       }
     },
-    pushMask() {},
-    popMask() {},
-  };
+  });
   paint(node, pen);
   return { quads, triangles };
 }

@@ -1,9 +1,8 @@
 import { AbsConfig, type IdRow } from '../../src/Core/Config/AbsConfig';
 import { ConfigData } from '../../src/Core/Config/ConfigData';
 import { type CellKind, type RowClass, tableRow } from '../../src/Core/Config/TableRow';
-import { generators } from '../tables/generators';
-import { packArchives, RESOURCES } from '../tables/pack';
-import { readTables } from '../tables/readTables';
+import { readGameTables } from '../tables/gameTables';
+import { packArchives } from '../tables/pack';
 import { tableClasses } from '../tables/tableClasses';
 import { tableText } from '../tables/tableText';
 
@@ -42,8 +41,7 @@ for (const [name, list] of Object.entries(times)) {
 }
 console.log('ratio'.padEnd(20), (times['as a table'][0] / times['by hand'][0]).toFixed(2));
 
-const source = readTables(RESOURCES, generators);
-const archive = packArchives(source)[0].bytes;
+const archive = packArchives(readGameTables()).data;
 const opening = timeOf(() => ConfigData.init(archive));
 const building = timeOf(() => tableClasses.map(type => type.ins));
 const rows = tableClasses.reduce((sum, type) => sum + type.ins.list.length, 0);

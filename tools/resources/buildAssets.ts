@@ -3,17 +3,12 @@ import type { PictureRecipe } from '../../resources/kit/build.ts';
 import { type AssetEntry, type AssetIndex, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
 import type { AssetType } from '../../src/Engine/Assets/AssetTypes.ts';
 import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
+import type { PackedFile } from '../tables/pack.ts';
 import { buildAtlas, frameName } from './atlas.ts';
 import { prefabFaults } from './prefabFaults.ts';
 import type { Plan } from './recipes.ts';
 import type { Store, Write } from './Store.ts';
 import { encodeSound } from './sound.ts';
-
-/** A file of the tables' packer. */
-export interface PackedFile {
-  path: string;
-  bytes: Uint8Array;
-}
 
 /** Makes all assets of a plan and the index by which the game finds them. */
 export async function buildAssets(plan: Plan, tables: PackedFile[], store: Store): Promise<AssetIndex> {
@@ -32,9 +27,8 @@ export async function buildAssets(plan: Plan, tables: PackedFile[], store: Store
       const write = async (write: Write) => entryOf(write, await encodeSound(sound), 'mp3');
       enter('sound', path, await store.make([path, sound.source], write));
     }),
-    ...tables.map(async ({ path, bytes }) => {
-      const [type, ending] =
-        path === 'Config/mask_word' ? (['text', 'txt'] as const) : (['bytes', 'bin'] as const);
+    ...tables.map(async ({ type, path, bytes }) => {
+      const ending = type === 'text' ? 'txt' : 'bin';
       const content = Buffer.from(bytes).toString('base64');
       enter(type, path, await store.make([path, content], write => entryOf(write, bytes, ending)));
     }),

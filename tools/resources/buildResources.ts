@@ -1,12 +1,10 @@
+import { type PackedFile, packTables } from '../tables/pack.ts';
 import { buildAssets } from './buildAssets.ts';
 import { FIRST_PACKAGE_LIMIT, firstPackage } from './firstPackage.ts';
 import { readPlan } from './recipes.ts';
 import { Store } from './Store.ts';
-import { packedTables } from './tables.ts';
 
 export interface BuildOptions {
-  /** The folder with the sources. */
-  resources: string;
   output: string;
   /** The state of the tools, and of everything together. */
   tools: string;
@@ -14,9 +12,9 @@ export interface BuildOptions {
 }
 
 /** Builds what can be built and returns what is wrong with the rest, a line for each fault. */
-export async function buildResources({ resources, output, tools, state }: BuildOptions): Promise<string[]> {
+export async function buildResources({ output, tools, state }: BuildOptions): Promise<string[]> {
   const store = new Store(output, tools);
-  const plan = await readPlan(resources);
+  const plan = await readPlan();
   const tables = packedTables(plan.faults);
   const index = await buildAssets(plan, tables, store);
   store.writeFixed('index.json', JSON.stringify(index));
@@ -28,4 +26,14 @@ export async function buildResources({ resources, output, tools, state }: BuildO
   if (plan.faults.length === 0) store.writeFixed('state.txt', state);
   store.close();
   return plan.faults;
+}
+
+/** The archives of tables and texts and the word list. A faulty table keeps back no picture. */
+function packedTables(faults: string[]): PackedFile[] {
+  try {
+    return packTables();
+  } catch (error) {
+    faults.push(`tables: ${(error as Error).message}`);
+    return [];
+  }
 }

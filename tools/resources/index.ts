@@ -19,7 +19,7 @@ async function main(): Promise<void> {
 
   // Loaded here, since the tools take longer to start than an unchanged build takes to notice.
   const { buildResources } = await import('./buildResources.ts');
-  const faults = await buildResources({ resources: join(ROOT, 'resources'), output: OUTPUT, tools, state });
+  const faults = await buildResources({ output: OUTPUT, tools, state });
   console.log(`resources built in ${((Date.now() - start) / 1000).toFixed(1)} s`);
   for (const fault of faults) console.error(`  ${fault}`);
   if (faults.length > 0) process.exitCode = 1;

@@ -1,5 +1,4 @@
 import { writeFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import sharp, { type OverlayOptions, type Sharp } from 'sharp';
 import { arrange } from '../../resources/kit/arrange.ts';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
@@ -20,7 +19,7 @@ const SHEET_WIDTH = 1400;
 const GAP = 10;
 
 const [wanted, file = 'preview.png', option] = process.argv.slice(2);
-const plan = await readPlan(fileURLToPath(new URL('../../resources', import.meta.url)));
+const plan = await readPlan();
 for (const fault of plan.faults) console.error(fault);
 
 const view = wanted === 'kit' ? sheet : plan.views.get(wanted);

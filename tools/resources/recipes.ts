@@ -1,9 +1,10 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { PictureRecipe, Recipes, SoundRecipe } from '../../resources/kit/build.ts';
 import type { ViewNode } from '../../resources/kit/node.ts';
 import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
+import { RESOURCES } from './folder.ts';
 import { digest } from './Store.ts';
 
 /** Everything that the recipe files and views ask the build to make, under the assets' paths. */
@@ -18,9 +19,8 @@ export interface Plan {
   faults: string[];
 }
 
-/** Reads the recipe files and views beneath a folder of resources. */
-export async function readPlan(resources: string): Promise<Plan> {
-  const plan: Plan = {
+export function emptyPlan(): Plan {
+  return {
     pictures: new Map(),
     views: new Map(),
     prefabs: new Map(),
@@ -29,43 +29,36 @@ export async function readPlan(resources: string): Promise<Plan> {
     sounds: new Map(),
     faults: [],
   };
-  const soundFiles = filesIn(resources, 'Sound');
-  const soundSource = digest(soundFiles.map(file => readFileSync(join(resources, file), 'utf8')).join());
+}
 
-  for (const file of [...filesIn(resources, 'Art'), ...filesIn(resources, 'Model'), ...soundFiles]) {
-    await take(
-      plan,
-      resources,
-      file,
-      recipes => recipes && addRecipes(plan, recipes as Recipes, soundSource),
-    );
+/** Reads the game's recipe files and views. */
+export async function readPlan(): Promise<Plan> {
+  const plan = emptyPlan();
+  const soundFiles = filesIn('Sound');
+  const soundSource = digest(soundFiles.map(file => readFileSync(join(RESOURCES, file), 'utf8')).join());
+
+  for (const file of [...filesIn('Art'), ...filesIn('Model'), ...soundFiles]) {
+    await take(plan, file, recipes => recipes && addRecipes(plan, recipes as Recipes, soundSource));
   }
   // Other files beside the views hold pieces that several of them share.
-  for (const file of filesIn(resources, 'View').filter(name => name.endsWith('View.tsx'))) {
-    await take(plan, resources, file, view => plan.views.set(file.replace(/\.tsx$/, ''), viewOf(view)));
+  for (const file of filesIn('View').filter(name => name.endsWith('View.tsx'))) {
+    await take(plan, file, view => plan.views.set(file.replace(/\.tsx$/, ''), viewOf(view)));
   }
   return plan;
 }
 
 /** The source files beneath a folder, relative to the resources, in the same order everywhere. */
-function filesIn(resources: string, folder: string): string[] {
-  const path = join(resources, folder);
-  if (!existsSync(path)) return [];
-  const names = readdirSync(path, { recursive: true, encoding: 'utf8' });
+function filesIn(folder: string): string[] {
+  const names = readdirSync(join(RESOURCES, folder), { recursive: true, encoding: 'utf8' });
   return names
     .filter(name => /\.tsx?$/.test(name))
     .map(name => `${folder}/${name.replaceAll('\\', '/')}`)
     .sort();
 }
 
-async function take(
-  plan: Plan,
-  resources: string,
-  file: string,
-  use: (content: unknown) => void,
-): Promise<void> {
+async function take(plan: Plan, file: string, use: (content: unknown) => void): Promise<void> {
   try {
-    use((await import(pathToFileURL(join(resources, file)).href)).default);
+    use((await import(pathToFileURL(join(RESOURCES, file)).href)).default);
   } catch (error) {
     plan.faults.push(`${file}: ${(error as Error).message}`);
   }

@@ -7,7 +7,7 @@ export interface AssetPaths {
   sound: ReadonlySet<string>;
 }
 
-export async function readAssetPaths(resources: string): Promise<AssetPaths> {
-  const { pictures, prefabs, sounds } = await readPlan(resources);
+export async function readAssetPaths(): Promise<AssetPaths> {
+  const { pictures, prefabs, sounds } = await readPlan();
   return { frame: new Set(pictures.keys()), prefab: new Set(prefabs.keys()), sound: new Set(sounds.keys()) };
 }

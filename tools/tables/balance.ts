@@ -6,12 +6,14 @@ import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import { HeroCfg } from '../../src/Game/Config/HeroCfg';
 import type { ChapterData } from '../../src/Game/Config/Item/ChapterData';
+import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
 import type { StatColumns } from '../../src/Game/Config/Item/StatColumns';
 import { Field } from './balance/Field';
 import { fightWave, type Shooter } from './balance/fight';
 import { growthAt, heroesAt } from './balance/plan';
 import { Team, type Tower } from './balance/Team';
-import { packTables } from './pack';
+import { readGameTables } from './gameTables';
+import { packArchives } from './pack';
 
 /**
  * Plays the main story and the dungeons with average hits: `npx tsx tools/tables/balance.ts`. For each chapter it
@@ -19,17 +21,15 @@ import { packTables } from './pack';
  */
 const BATTLES = 7;
 
-const MAIN = 1;
-const DUNGEONS = [4, 5, 7, 8];
-
 const fields = new Map<string, Field>();
 
-ConfigData.init(packTables().find(({ path }) => path === 'Config/data')!.bytes);
+ConfigData.init(packArchives(readGameTables()).data);
 
 console.log('chapter   won from   king left   towers by battle level');
 for (const chapter of ChapterCfg.ins.list) {
   const { type, part } = chapter;
-  if (type === MAIN || (DUNGEONS.includes(type) && [1, 5, 10].includes(part))) console.log(report(chapter));
+  if (type === ChapterType.Main || (DUNGEON_TYPES.includes(type) && [1, 5, 10].includes(part)))
+    console.log(report(chapter));
 }
 
 function report(chapter: ChapterData): string {
@@ -45,7 +45,7 @@ function report(chapter: ChapterData): string {
 
 /** The main chapter whose player this one is made for. */
 function standOf({ type, id, chapterLimit, part }: ChapterData): number {
-  return type === MAIN ? id : Math.floor(floorChapter(chapterLimit, part));
+  return type === ChapterType.Main ? id : Math.floor(floorChapter(chapterLimit, part));
 }
 
 /** The smallest share of the planned growth with which most battles are won. */

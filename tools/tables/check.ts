@@ -1,13 +1,11 @@
 import { readAssetPaths } from './assetPaths';
 import { checkTables } from './checkTables';
-import { generators } from './generators';
-import { RESOURCES } from './pack';
-import { readTables } from './readTables';
+import { readGameTables } from './gameTables';
 import { rowClasses } from './rowClasses';
 
 /** Checks the game's tables: `npx tsx tools/tables/check.ts`. */
-const source = readTables(RESOURCES, generators);
-const faults = checkTables(source, await readAssetPaths(RESOURCES));
+const source = readGameTables();
+const faults = checkTables(source, await readAssetPaths());
 for (const fault of faults) console.error(fault);
 
 const missing = [...rowClasses.keys()].filter(name => !source.tables.has(name));

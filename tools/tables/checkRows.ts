@@ -1,3 +1,4 @@
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { constants } from './constants';
 import { fixedRows } from './fixedRows';
 import { ladders, stages } from './levels';
@@ -117,7 +118,7 @@ function checkCampaign(tables: TypedTables): string[] {
   const isMain = new Set(
     tables
       .rows('chapter')
-      .filter(({ data }) => data.type === 1)
+      .filter(({ data }) => data.type === ChapterType.Main)
       .map(({ data }) => data.id),
   );
   const waves = tables

@@ -1,12 +1,11 @@
 import type { ChapterMap } from '../../src/Game/Config/Item/ChapterMap';
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import type { AssetPaths } from './assetPaths';
 import { checkReferences, type Sources } from './checkReferences';
 import { checkRows } from './checkRows';
 import { checkMap, checkPath } from './maps';
 import type { GameTables } from './readTables';
 import { complain, TypedTables } from './TypedTables';
-
-const ARENA = 6;
 
 /** Everything that is wrong with the tables, a sentence each. What nobody has begun yet is not missed. */
 export function checkTables(source: GameTables, assets: AssetPaths): string[] {
@@ -31,7 +30,7 @@ function checkDocuments({ tables, documents }: Sources): string[] {
     return found.map(fault => complain('chapter', chapter, 'map', `${map}: ${fault}`));
   });
 
-  const arena = tables.rows('chapter').find(({ data }) => data.type === ARENA);
+  const arena = tables.rows('chapter').find(({ data }) => data.type === ChapterType.Arena);
   const arenaMap: ChapterMap | null = arena && read(arena.data.map);
   if (!arenaMap) return faults;
   const paths = tables.rows('arenaRobotPath').flatMap(row => {

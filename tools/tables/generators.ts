@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 
 /** A script that makes tables or documents. */
 export interface Generator {
@@ -11,7 +11,7 @@ export interface Generator {
 
 const FOLDER = new URL('../../resources/Tables/generate/', import.meta.url);
 
-const files = existsSync(FOLDER) ? readdirSync(FOLDER).filter(name => name.endsWith('.ts')) : [];
+const files = readdirSync(FOLDER).filter(name => name.endsWith('.ts'));
 
 export const generators: Generator[] = await Promise.all(
   files

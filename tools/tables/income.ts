@@ -1,23 +1,24 @@
 import { ConfigData } from '../../src/Core/Config/ConfigData';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import { heroesAt } from './balance/plan';
+import { readGameTables } from './gameTables';
 import { exchanged, incomeIn } from './income/day';
 import { costOf } from './income/growth';
 import { Stock } from './income/Stock';
-import { packTables } from './pack';
+import { packArchives } from './pack';
 
 /**
  * Tells how long the growth takes that the balance counts on: `npx tsx tools/tables/income.ts`. For each main chapter it
  * prints the income of a day, the day on which the next chapter's growth is paid, and what was waited for.
  */
-const MAIN = 1;
 const GOLD = 1;
 const DIAMOND = 2;
 /** Shards of weapons and charts are needed once, and everybody is given the first. */
 const isShardOfTreasure = (item: number) => item > 30000 && item < 50000;
 
-ConfigData.init(packTables().find(({ path }) => path === 'Config/data')!.bytes);
+ConfigData.init(packArchives(readGameTables()).data);
 
 for (const hasCard of [false, true]) {
   console.log(`${hasCard ? '\nmonth card' : 'free'}\nchapter  gold      diamonds  day    waited for`);
@@ -27,7 +28,9 @@ for (const hasCard of [false, true]) {
 function play(hasCard: boolean): void {
   const owned = new Stock();
   let day = 0;
-  for (const { id: chapter } of ChapterCfg.ins.list.filter(({ type }) => type === MAIN).slice(0, -1)) {
+  for (const { id: chapter } of ChapterCfg.ins.list
+    .filter(({ type }) => type === ChapterType.Main)
+    .slice(0, -1)) {
     const income = incomeIn(chapter, hasCard);
     const waits = findWaits(chapter + 1, owned, income);
     const days = Math.max(waits[0].days, 0);

@@ -1,3 +1,5 @@
+import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
+
 /** Levels that the game climbs one by one, so that none may be missing. */
 export interface Ladder {
   table: string;
@@ -19,13 +21,13 @@ export const ladders: readonly Ladder[] = [
   { table: 'petStage', of: ['petId'], level: 'stage', first: 1 },
   { table: 'fabao', of: ['fabaoId'], level: 'level', first: 1 },
   { table: 'qianghua', of: ['type', 'kind'], level: 'level', first: 0 },
-  { table: 'chapter', of: [], level: 'id', first: 1, when: chapter => chapter.type === 1 },
+  { table: 'chapter', of: [], level: 'id', first: 1, when: chapter => chapter.type === ChapterType.Main },
   {
     table: 'chapter',
     of: ['type'],
     level: 'part',
     first: 1,
-    when: chapter => [4, 5, 7, 8].includes(chapter.type),
+    when: chapter => DUNGEON_TYPES.includes(chapter.type),
   },
   { table: 'chapterRound', of: ['chapterId'], level: 'round', first: 1 },
   { table: 'lottery', of: ['lotteryType'], level: 'level', first: 1, when: lottery => lottery.type === 1 },

@@ -1,7 +1,5 @@
 import type { ChapterMap, MapCell, MapPlace } from '../../src/Game/Config/Item/ChapterMap';
-
-const CO_OP = 2;
-const ARENA = 6;
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 
 /** Kinds of land, and what "d" means on them. */
 const BUILDING_LAND = 1;
@@ -22,8 +20,8 @@ interface Side {
 
 const OWN: Side = { camp: 1, team: 0 };
 const sidesOf = (type: number): Side[] => {
-  if (type === CO_OP) return [OWN, { camp: 1, team: 1 }];
-  return type === ARENA ? [OWN, { camp: 2, team: 1 }] : [OWN];
+  if (type === ChapterType.Coop) return [OWN, { camp: 1, team: 1 }];
+  return type === ChapterType.Arena ? [OWN, { camp: 2, team: 1 }] : [OWN];
 };
 
 /** Places that the tutorial points at, in the player's own rows: [column, row]. */
@@ -136,7 +134,7 @@ function checkBirths(map: ChapterMap, { type, hasSideLane }: MappedChapter): str
   const barracks = map.barracks ?? [];
   const births = map.grids.filter(cell => cell.tp === BIRTH_LAND && cell.d === GROUND_BIRTH);
 
-  if (type !== CO_OP && type !== ARENA) {
+  if (type !== ChapterType.Coop && type !== ChapterType.Arena) {
     const faults = map.grids.filter(cell => cell.tm !== 0).map(cell => `${at(cell)} must be of team 0`);
     if (barracks.length > 0) faults.push('barracks are for two players only');
     if (births.length === 0) faults.push('there is no place where monsters come from');
@@ -149,8 +147,12 @@ function checkBirths(map: ChapterMap, { type, hasSideLane }: MappedChapter): str
   const isManned = (cell: MapCell) =>
     barracks.some(barrack => barrack.grid.some(place => isSame(place, cell)));
   const faults = births.filter(cell => !isManned(cell)).map(cell => `monsters at ${at(cell)} need a barrack`);
-  const hasMain = barracks.some(barrack => (type === CO_OP ? barrack.type <= 1 : barrack.camp === 1));
-  const hasSide = barracks.some(barrack => (type === CO_OP ? barrack.type > 1 : barrack.camp !== 1));
+  const hasMain = barracks.some(barrack =>
+    type === ChapterType.Coop ? barrack.type <= 1 : barrack.camp === 1,
+  );
+  const hasSide = barracks.some(barrack =>
+    type === ChapterType.Coop ? barrack.type > 1 : barrack.camp !== 1,
+  );
   if (!hasMain) faults.push('there is no barrack for the main lane');
   if (hasSideLane && !hasSide) faults.push('there is no barrack for the side lane');
   return faults;

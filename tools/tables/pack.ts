@@ -1,34 +1,40 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-import type { PackedFile } from '../resources/buildAssets';
+import { RESOURCES } from '../resources/folder';
 import { packArchive } from './archive';
-import { generators } from './generators';
-import { type GameTables, readTables } from './readTables';
+import { readGameTables } from './gameTables';
+import type { GameTables } from './readTables';
 import { tableText } from './tableText';
 
-export const RESOURCES = fileURLToPath(new URL('../../resources', import.meta.url));
+/** A file as the game asks for it. */
+export interface PackedFile {
+  type: 'bytes' | 'text';
+  path: string;
+  bytes: Uint8Array;
+}
 
 /** The archives of tables and texts and the list of masked words. Throws when a source is not in form. */
 export function packTables(): PackedFile[] {
-  const tables = readTables(RESOURCES, generators);
+  const tables = readGameTables();
   if (tables.faults.length > 0) throw new Error(tables.faults.join('\n'));
-  return [...packArchives(tables), { path: 'Config/mask_word', bytes: readMaskWords() }];
+  const { data, lang } = packArchives(tables);
+  return [
+    { type: 'bytes', path: 'Config/data', bytes: data },
+    { type: 'bytes', path: 'Config/lang', bytes: lang },
+    { type: 'text', path: 'Config/mask_word', bytes: readMaskWords() },
+  ];
 }
 
-export function packArchives({ tables, documents }: GameTables): PackedFile[] {
+/** The archive of all tables and documents, and that of the texts. */
+export function packArchives({ tables, documents }: GameTables): { data: Uint8Array; lang: Uint8Array } {
   const texts = new Map([...tables].map(([name, table]) => [name, tableText(table)]));
   const lang = new Map([['lang', texts.get('lang') ?? '']]);
   texts.delete('lang');
-  return [
-    { path: 'Config/data', bytes: packArchive(new Map([...texts, ...documents])) },
-    { path: 'Config/lang', bytes: packArchive(lang) },
-  ];
+  return { data: packArchive(new Map([...texts, ...documents])), lang: packArchive(lang) };
 }
 
 /** The words without the remarks between them. */
 function readMaskWords(): Uint8Array {
-  const file = join(RESOURCES, 'Lang/mask_word.txt');
-  const lines = existsSync(file) ? readFileSync(file, 'utf8').split(/\r?\n/) : [];
+  const lines = readFileSync(join(RESOURCES, 'Lang/mask_word.txt'), 'utf8').split(/\r?\n/);
   return Buffer.from(lines.filter(line => !line.startsWith('#')).join('\n'));
 }

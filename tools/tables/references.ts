@@ -1,3 +1,5 @@
+import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
+import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import { statColumns } from '../../src/Game/Config/Item/StatColumns';
 
 /** What the cells of a column name. */
@@ -41,7 +43,7 @@ const attribute: Reference = {
   },
 };
 
-const isDungeon = (chapter: any) => [4, 5, 7, 8].includes(chapter.type);
+const isDungeon = (chapter: any) => DUNGEON_TYPES.includes(chapter.type);
 
 /** Every column whose cells name something. Costs and rewards name items and are not repeated here. */
 export const references: Readonly<Record<string, Readonly<Record<string, Reference | Reference[]>>>> = {
@@ -85,7 +87,7 @@ export const references: Readonly<Record<string, Readonly<Record<string, Referen
     stage: [
       when(isDungeon, picture('Atlas/Dungeon/')),
       when(isDungeon, picture('Texture/Stage/')),
-      when(chapter => chapter.type === 2, picture('Atlas/Joint/')),
+      when(chapter => chapter.type === ChapterType.Coop, picture('Atlas/Joint/')),
     ],
     tag: row('tag'),
     heroBuffs: row('buff'),
@@ -124,7 +126,7 @@ export const references: Readonly<Record<string, Readonly<Record<string, Referen
 
   item: {
     langNameId: maybe(text),
-    kind: when(item => item.type === 2, row('card', 'cardId')),
+    kind: when(item => item.type === ItemType.Card, row('card', 'cardId')),
     quality: row('quality'),
     icon: picture('Atlas/Item/'),
     langDescId: maybe(text),

@@ -1,3 +1,5 @@
+import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
+
 /** Something that holds for a row by itself. */
 export interface RowRule {
   column: string;
@@ -60,7 +62,9 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
     {
       column: 'monsters',
       must: 'name some',
-      holds: row => ![1, 2, 9].includes(row.type) || row.monsters.length > 0,
+      holds: row =>
+        ![ChapterType.Main, ChapterType.Coop, ChapterType.GuildBoss].includes(row.type) ||
+        row.monsters.length > 0,
     },
     {
       column: 'reward0',
@@ -70,9 +74,13 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
     {
       column: 'cost1',
       must: 'name the sweep ticket',
-      holds: row => ![4, 5, 7, 8].includes(row.type) || row.cost1.length === 1,
+      holds: row => !DUNGEON_TYPES.includes(row.type) || row.cost1.length === 1,
     },
-    { column: 'timesCost', must: 'name a price', holds: row => row.type !== 9 || row.timesCost.length > 0 },
+    {
+      column: 'timesCost',
+      must: 'name a price',
+      holds: row => row.type !== ChapterType.GuildBoss || row.timesCost.length > 0,
+    },
   ],
   chapterRound: [
     {

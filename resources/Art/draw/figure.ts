@@ -53,12 +53,11 @@ export interface FigureOptions {
   height: number;
   /** Shows this share of the figure from the top: a small one gives a face. */
   share?: number;
-  mirror?: boolean;
 }
 
 /** Fits a model into a box, standing on its lower edge. */
 export function fitted(name: string, options: FigureOptions): string {
-  const { x = 0, y = 0, width, height, share = 1, mirror = false } = options;
+  const { x = 0, y = 0, width, height, share = 1 } = options;
   const figureBox = figure(name);
   const scale = Math.min(
     width / figureBox.width / (share < 1 ? 0.8 : 1),
@@ -66,6 +65,6 @@ export function fitted(name: string, options: FigureOptions): string {
   );
   const middle = x + width / 2;
   const top = y + height - figureBox.height * share * scale;
-  const place = `translate(${middle} ${top}) scale(${mirror ? -scale : scale} ${scale}) translate(${-(figureBox.x + figureBox.width / 2)} ${-figureBox.y})`;
+  const place = `translate(${middle} ${top}) scale(${scale}) translate(${-(figureBox.x + figureBox.width / 2)} ${-figureBox.y})`;
   return `<g transform="${place}">${figureBox.svg}</g>`;
 }

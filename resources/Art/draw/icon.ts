@@ -17,19 +17,18 @@ export interface EmblemOptions {
   size: number;
   /** Thickness of the outline, in the size's units. */
   outline?: number;
-  turn?: number;
-  mirror?: boolean;
-  id?: string;
 }
 
 /** An icon as a cartoon sticker: lit from above, with a thick dark outline. */
 export function emblem(name: string, tone: Tone, options: EmblemOptions): string {
-  const { x = 0, y = 0, size, outline = size * 0.05, turn = 0, mirror = false, id = 'emblem' } = options;
+  const { x = 0, y = 0, size, outline = size * 0.05 } = options;
+  // Emblems of one colour can share their gradient, those of two in one picture must not.
+  const id = `emblem${tone.base.slice(1)}`;
   const body = iconBody(name);
   const room = size - 2 * outline;
   const scale = room / BOX;
   const stroke = (2 * outline) / scale;
-  const place = `translate(${x + size / 2} ${y + size / 2}) rotate(${turn}) scale(${mirror ? -scale : scale} ${scale}) translate(-256 -256)`;
+  const place = `translate(${x + size / 2} ${y + size / 2}) scale(${scale}) translate(-256 -256)`;
   const line = `stroke="${INK}" stroke-width="${stroke}" stroke-linejoin="round" stroke-linecap="round"`;
   return [
     `<defs>${gradient(id, [

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
-import { inflateSync } from 'node:zlib';
-import opentype from 'opentype.js';
+import type { Font, Glyph, Path } from 'opentype.js';
+import { openFont } from '../../../tools/fonts/openFont.ts';
 
 const require = createRequire(import.meta.url);
 
@@ -14,7 +14,7 @@ const FONTS = {
 
 export type FontName = keyof typeof FONTS;
 
-const opened = new Map<FontName, opentype.Font[]>();
+const opened = new Map<FontName, Font[]>();
 
 export interface Lettering {
   /** SVG path data, from the baseline's left end at 0, 0. */
@@ -38,7 +38,7 @@ export function lettering(text: string, size: number, font: FontName = 'heavy', 
  * Outlines end with a line to their start instead of being closed, which would leave a notch in thick strokes. These
  * need round ends.
  */
-function pathData({ commands }: opentype.Path): string {
+function pathData({ commands }: Path): string {
   let start = '';
   return commands
     .map(command => {
@@ -52,13 +52,13 @@ function pathData({ commands }: opentype.Path): string {
     .join('');
 }
 
-function glyphOf(character: string, name: FontName): { font: opentype.Font; glyph: opentype.Glyph } {
+function glyphOf(character: string, name: FontName): { font: Font; glyph: Glyph } {
   let fonts = opened.get(name);
   if (!fonts) opened.set(name, (fonts = []));
   const known = fonts.find(font => font.charToGlyphIndex(character) > 0);
   if (known) return { font: known, glyph: known.charToGlyph(character) };
   for (const file of slicesOf(name, character)) {
-    const font = opentype.parse(unwrap(readFileSync(file)).buffer as ArrayBuffer);
+    const font = openFont(file);
     if (font.charToGlyphIndex(character) === 0) continue;
     fonts.push(font);
     return { font, glyph: font.charToGlyph(character) };
@@ -87,30 +87,4 @@ function covers(block: string, code: number): boolean {
     const [from, to = from] = range.trim().replace('U+', '').split('-');
     return code >= Number.parseInt(from, 16) && code <= Number.parseInt(to, 16);
   });
-}
-
-/** A WOFF file holds a plain font whose tables are deflated one by one. */
-function unwrap(woff: Buffer): Uint8Array {
-  const count = woff.readUInt16BE(12);
-  const tables = [];
-  let end = 12 + 16 * count;
-  for (let i = 0; i < count; i++) {
-    const entry = woff.subarray(44 + 20 * i, 64 + 20 * i);
-    const [offset, packed, length] = [4, 8, 12].map(at => entry.readUInt32BE(at));
-    const content = woff.subarray(offset, offset + packed);
-    tables.push({ entry, start: end, content: packed < length ? inflateSync(content) : content });
-    end += (length + 3) & ~3;
-  }
-  const font = Buffer.from(new ArrayBuffer(end));
-  woff.copy(font, 0, 4, 8);
-  font.writeUInt16BE(count, 4);
-  tables.forEach(({ entry, start, content }, i) => {
-    const at = 12 + 16 * i;
-    entry.copy(font, at, 0, 4);
-    entry.copy(font, at + 4, 16, 20);
-    font.writeUInt32BE(start, at + 8);
-    font.writeUInt32BE(content.length, at + 12);
-    font.set(content, start);
-  });
-  return font;
 }

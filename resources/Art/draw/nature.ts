@@ -1,17 +1,12 @@
+import { seededRandom } from '../../../src/Engine/Math/seededRandom.ts';
 import { INK } from '../style.ts';
-import { circle, path, rect } from './shapes.ts';
+import { circle, outlined, path, rect } from './shapes.ts';
 
 /** Landscapes are laid in strips from far to near; near things are larger, darker in outline and fuller in colour. */
 
 /** The same sequence of numbers from 0 to 1 for the same seed, so that pictures never change by themselves. */
 export function chance(seed: number): () => number {
-  let state = seed * 2654435761;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let value = Math.imul(state ^ (state >>> 15), 1 | state);
-    value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
-    return ((value ^ (value >>> 14)) >>> 0) / 4294967296;
-  };
+  return seededRandom(seed * 2654435761);
 }
 
 /** Rolling ground from x 0 to `width`, closed at `floor`. */
@@ -89,7 +84,7 @@ export function fir(x: number, y: number, size: number, { dark, base, light }: T
     size,
     [
       rect(-9, -22, 18, 26, 4, `fill="#7a4a2a" stroke="${INK}" stroke-width="6"`),
-      path(tiers, `fill="${base}" stroke="${INK}" stroke-width="7"`),
+      outlined(tiers, base, 7),
       path('M0 -150 L34 -100 L20 -102 L46 -60 L28 -62 L56 -18 L6 -18 L10 -62 L4 -100 Z', `fill="${dark}"`),
       path(
         'M-4 -132 L-22 -106 L-10 -108 Z M-14 -94 L-34 -68 L-16 -70 Z M-24 -54 L-44 -27 L-20 -28 Z',
@@ -108,8 +103,8 @@ export function oak(x: number, y: number, size: number, { dark, base, light }: T
     y,
     size,
     [
-      path('M-11 4 L-7 -44 L7 -44 L11 4 Z', `fill="#7a4a2a" stroke="${INK}" stroke-width="6"`),
-      path(crown, `fill="${base}" stroke="${INK}" stroke-width="7"`),
+      outlined('M-11 4 L-7 -44 L7 -44 L11 4 Z', '#7a4a2a', 6),
+      outlined(crown, base, 7),
       path(
         'M56 -58 A28 28 0 0 1 30 -34 L-34 -34 A26 26 0 0 1 -56 -58 Q-20 -40 10 -52 Q44 -66 50 -96 Q60 -78 56 -58 Z',
         `fill="${dark}"`,
@@ -125,9 +120,10 @@ export function bush(x: number, y: number, size: number, { dark, base, light }: 
     y,
     size,
     [
-      path(
+      outlined(
         'M-70 6 A30 30 0 0 1 -50 -40 A34 34 0 0 1 8 -54 A32 32 0 0 1 58 -34 A26 26 0 0 1 70 6 Z',
-        `fill="${base}" stroke="${INK}" stroke-width="7"`,
+        base,
+        7,
       ),
       path('M70 6 A26 26 0 0 0 66 -26 Q40 -8 0 -10 Q-40 -8 -72 -14 A28 28 0 0 0 -70 6 Z', `fill="${dark}"`),
       `<ellipse cx="-26" cy="-38" rx="14" ry="8" fill="${light}" transform="rotate(-20 -26 -38)"/>`,
@@ -141,10 +137,7 @@ export function rock(x: number, y: number, size: number, { dark, base, light }: 
     y,
     size,
     [
-      path(
-        'M-48 4 L-40 -28 L-12 -46 L26 -38 L48 -8 L44 4 Z',
-        `fill="${base}" stroke="${INK}" stroke-width="7"`,
-      ),
+      outlined('M-48 4 L-40 -28 L-12 -46 L26 -38 L48 -8 L44 4 Z', base, 7),
       path('M-40 -28 L-12 -46 L2 -42 L-14 -20 L-44 -10 Z', `fill="${light}"`),
       path('M26 -38 L48 -8 L44 4 L6 4 L20 -14 Z', `fill="${dark}"`),
     ].join(''),
@@ -152,7 +145,9 @@ export function rock(x: number, y: number, size: number, { dark, base, light }: 
 }
 
 /** The king's castle, 460 wide, standing on its place. */
-export function castle(x: number, y: number, size: number, roof: TreeColors, wall: TreeColors): string {
+export function castle(x: number, y: number, size: number): string {
+  const roof = { dark: '#a8323f', base: '#e2574c', light: '#ff9a78' };
+  const wall = { dark: '#b9a3c0', base: '#ead9dc', light: '#fff6ea' };
   const line = `stroke="${INK}" stroke-width="7" stroke-linejoin="round"`;
   const battlements = (left: number, top: number, count: number) => {
     let d = `M${left} ${top + 16}`;
@@ -169,15 +164,17 @@ export function castle(x: number, y: number, size: number, roof: TreeColors, wal
       rect(cx - half, top, width, -top, 2, `fill="${wall.base}" ${line}`),
       rect(cx - half + 3, top + 4, width * 0.32, -top - 8, 0, `fill="${wall.light}"`),
       rect(cx + half * 0.45, top + 4, half * 0.5, -top - 8, 0, `fill="${wall.dark}"`),
-      path(
+      outlined(
         `M${cx - 9} ${top + 74} L${cx - 9} ${top + 48} A9 9 0 0 1 ${cx + 9} ${top + 48} L${cx + 9} ${top + 74} Z`,
-        `fill="#ffd97a" stroke="${INK}" stroke-width="5"`,
+        '#ffd97a',
+        5,
       ),
       flag ? path(`M${cx} ${top - cone} L${cx} ${top - cone - 46}`, `${line}`) : '',
       flag
-        ? path(
+        ? outlined(
             `M${cx + 2} ${top - cone - 44} L${cx + flag} ${top - cone - 36} L${cx + flag * 0.7} ${top - cone - 28} L${cx + flag} ${top - cone - 18} L${cx + 2} ${top - cone - 18} Z`,
-            `fill="#ffd84d" stroke="${INK}" stroke-width="5" stroke-linejoin="round"`,
+            '#ffd84d',
+            5,
           )
         : '',
       path(
@@ -209,7 +206,7 @@ export function castle(x: number, y: number, size: number, roof: TreeColors, wal
         rect(left, -76 + (i % 2) * 26, 26, 12, 3, `fill="${wall.dark}" opacity=".7"`),
       ),
       path('M-42 2 L-42 -52 A42 42 0 0 1 42 -52 L42 2 Z', `fill="${wall.dark}" ${line}`),
-      path('M-29 2 L-29 -50 A29 29 0 0 1 29 -50 L29 2 Z', `fill="#5d3522" stroke="${INK}" stroke-width="5"`),
+      outlined('M-29 2 L-29 -50 A29 29 0 0 1 29 -50 L29 2 Z', '#5d3522', 5),
       path('M-10 2 L-10 -76 M10 2 L10 -76 M-28 -34 L28 -34', `stroke="#3b1f14" stroke-width="4"`),
       tower(-196, 76, -196, 104, -42),
       tower(196, 76, -196, 104, 42),

@@ -9,9 +9,19 @@ export function gradient(id: string, stops: Stop[], [x1, y1, x2, y2] = [0, 0, 0,
   return `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stopsOf(stops)}</linearGradient>`;
 }
 
+/** Light above and the body's colour below, with a hard edge between them. */
+export function halves(id: string, { light, base }: Tone): string {
+  return gradient(id, [
+    [0, light],
+    [0.48, light],
+    [0.52, base],
+    [1, base],
+  ]);
+}
+
 /** A gradient from a centre outwards. */
-export function glow(id: string, stops: Stop[], [cx, cy, r] = [0.5, 0.5, 0.5]): string {
-  return `<radialGradient id="${id}" cx="${cx}" cy="${cy}" r="${r}">${stopsOf(stops)}</radialGradient>`;
+export function glow(id: string, stops: Stop[]): string {
+  return `<radialGradient id="${id}">${stopsOf(stops)}</radialGradient>`;
 }
 
 function stopsOf(stops: Stop[]): string {
@@ -34,8 +44,32 @@ export function path(d: string, rest: string): string {
   return `<path d="${d}" ${rest}/>`;
 }
 
+/** A shape with the dark outline that everything has. */
+export function outlined(d: string, fill: string, thickness: number): string {
+  return path(d, `fill="${fill}" stroke="${INK}" stroke-width="${thickness}" stroke-linejoin="round"`);
+}
+
 export function at(x: number, y: number, scale: number, content: string, turn = 0): string {
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
+}
+
+/** The content as a mirror shows it that stands in the middle of a picture of this width. */
+export function mirrored(width: number, content: string): string {
+  return `<g transform="translate(${width} 0) scale(-1 1)">${content}</g>`;
+}
+
+/** The filling of a bar, lit in its upper half. */
+export function barFill(tone: Tone, width: number, height: number, radius: number): string {
+  return [
+    `<defs>${gradient('bar', [
+      [0, tone.light],
+      [0.45, tone.light],
+      [0.5, tone.base],
+      [1, tone.dark],
+    ])}</defs>`,
+    rect(0, 0, width, height, radius, 'fill="url(#bar)"'),
+    rect(6, 4, width - 12, 4, 2, `fill="${tone.shine}" opacity=".9"`),
+  ].join('');
 }
 
 export interface SlabOptions {
@@ -48,28 +82,21 @@ export interface SlabOptions {
   outline?: number;
   /** How far the darker lower edge shows, which makes the slab look thick. */
   lip?: number;
-  /** Ids of gradients are unique within a picture. */
-  id?: string;
 }
 
 /** A thick, gleaming plate: the body of buttons, tabs and medals. */
 export function slab(tone: Tone, options: SlabOptions): string {
-  const { x = 0, y = 0, width, height, radius, outline = 4, lip = 8, id = 'slab' } = options;
+  const { x = 0, y = 0, width, height, radius, outline = 4, lip = 8 } = options;
   const inner = radius - outline;
   const w = width - 2 * outline;
   const h = height - 2 * outline - lip;
   const left = x + outline;
   const top = y + outline;
   return [
-    `<defs>${gradient(id, [
-      [0, tone.light],
-      [0.48, tone.light],
-      [0.52, tone.base],
-      [1, tone.base],
-    ])}</defs>`,
+    `<defs>${halves('slab', tone)}</defs>`,
     rect(x, y, width, height, radius, `fill="${INK}"`),
     rect(left, top + lip, w, h, inner, `fill="${tone.dark}"`),
-    rect(left, top, w, h, inner, `fill="url(#${id})"`),
+    rect(left, top, w, h, inner, 'fill="url(#slab)"'),
     rect(
       left + 1.5,
       top + 1.5,

@@ -1,6 +1,6 @@
 import { INK, type Tone } from '../style.ts';
 import { emblem } from './icon.ts';
-import { circle, glow, gradient, path, rect } from './shapes.ts';
+import { circle, glow, gradient, outlined, path, rect } from './shapes.ts';
 
 /** A coloured square with a light in its middle, on which something stands. */
 export function tile(tone: Tone, width: number, height = width, radius = width * 0.16): string {
@@ -48,5 +48,5 @@ export function disc(tone: Tone, size: number, icon: string, iconTone: Tone): st
 /** A jigsaw piece at the lower corner: this is one of the parts of the thing. */
 export function shardMark(size: number, tone: Tone): string {
   const piece = 'M4 12 H14 A6 6 0 1 1 24 12 H34 V22 A6 6 0 1 1 34 32 V42 H4 Z';
-  return `<g transform="translate(${size * 0.02} ${size * 0.62}) scale(${size / 130})">${path(piece, `fill="${tone.base}" stroke="${INK}" stroke-width="5" stroke-linejoin="round"`)}${path('M8 16 H16', `stroke="${tone.shine}" stroke-width="4" stroke-linecap="round"`)}</g>`;
+  return `<g transform="translate(${size * 0.02} ${size * 0.62}) scale(${size / 130})">${outlined(piece, tone.base, 5)}${path('M8 16 H16', `stroke="${tone.shine}" stroke-width="4" stroke-linecap="round"`)}</g>`;
 }

@@ -1,6 +1,8 @@
+import { ChapterType } from '../../../src/Game/Config/Item/ChapterType';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { chapterGold, floorChapter, power, round2, waveGrowth } from './battleCurves';
 import { highlight, text } from './battleTexts';
+import { levels } from './levels';
 
 interface Place {
   id: number;
@@ -40,11 +42,6 @@ interface Monster {
 
 type Items = [id: number, count: number][];
 
-const MAIN = 1;
-const CO_OP = 2;
-const ARENA = 6;
-const GUILD_BOSS = 9;
-
 /** Battle money at the start of a wave: two offers, as the tutorial plays its first. */
 const WAVE_REWARD = 20;
 
@@ -55,7 +52,7 @@ const monsterIds = new Map(monsters.map(({ name, id }) => [name, id]));
 
 export function tables() {
   const floors = places.flatMap(place =>
-    Array.from({ length: place.parts }, (_, index) => ({ place, part: index + 1, id: place.id + index })),
+    levels(1, place.parts).map(part => ({ place, part, id: place.id + part - 1 })),
   );
   return {
     monster: monsters.map(monsterRow),
@@ -93,11 +90,11 @@ function chapterRow({ place, part, id }: Floor) {
     part,
     name,
     langNameId: nameId,
-    langChapterId: type === MAIN ? 320000 + id : nameId,
+    langChapterId: type === ChapterType.Main ? 320000 + id : nameId,
     chapter: numberOf(place, id),
-    roleCount: type === CO_OP ? 2 : 1,
+    roleCount: type === ChapterType.Coop ? 2 : 1,
     chapterLimit: place.open,
-    readyTime: type === CO_OP || type === ARENA ? 45 : 0,
+    readyTime: type === ChapterType.Coop || type === ChapterType.Arena ? 45 : 0,
     res: place.ground,
     map: `map/${place.map}`,
     stage: place.waves,
@@ -115,32 +112,32 @@ function chapterRow({ place, part, id }: Floor) {
 
 /** Co-op places are numbered among themselves, and so are the dungeons, whose floors share a number. */
 function numberOf({ type }: Place, id: number): number {
-  if (type === MAIN || type === CO_OP) return id % 1000;
+  if (type === ChapterType.Main || type === ChapterType.Coop) return id % 1000;
   return Math.max(Object.keys(dungeonRewards).indexOf(String(type)), 0) + 1;
 }
 
 /** What an entry takes: stamina, tokens, tries a day. */
 function entry(type: number) {
-  if (type === MAIN) return { vit: 5 };
-  if (type === CO_OP) return { vit: 5, cost: [[32, 1]] };
-  if (type === ARENA) return { cost: [[31, 1]] };
-  if (type === GUILD_BOSS) return { times: 2, timesCost: [[34, 1]], sweep: 1, cost1: [[34, 1]] };
+  if (type === ChapterType.Main) return { vit: 5 };
+  if (type === ChapterType.Coop) return { vit: 5, cost: [[32, 1]] };
+  if (type === ChapterType.Arena) return { cost: [[31, 1]] };
+  if (type === ChapterType.GuildBoss) return { times: 2, timesCost: [[34, 1]], sweep: 1, cost1: [[34, 1]] };
   return { vit: 5, times: 3, sweep: 2, cost1: [[33, 1]] };
 }
 
 /** What dungeons are visited for, by type: item, count on the first floor, growth from floor to floor. */
 const dungeonRewards: Record<number, [id: number, first: number, growth: number][]> = {
-  4: [[1, 1500, 1.45]],
-  5: [
+  [ChapterType.Vault]: [[1, 1500, 1.45]],
+  [ChapterType.Forge]: [
     [209, 30, 1.2],
     [202, 15, 1.15],
     [203, 1, 1.15],
   ],
-  7: [
+  [ChapterType.Starfall]: [
     [204, 20, 1.15],
     [205, 2, 1.15],
   ],
-  8: [
+  [ChapterType.Garden]: [
     [207, 25, 1.15],
     [208, 2, 1.15],
   ],
@@ -155,7 +152,7 @@ const drops = [
 ];
 
 function rewards({ id, type, open }: Place, part: number) {
-  if (type === MAIN) {
+  if (type === ChapterType.Main) {
     const gold = chapterGold(id);
     return {
       reward: [
@@ -171,7 +168,7 @@ function rewards({ id, type, open }: Place, part: number) {
       preview: [1, 201, 202],
     };
   }
-  if (type === CO_OP) {
+  if (type === ChapterType.Coop) {
     return {
       reward: [
         [1, chapterGold(open)],
@@ -210,7 +207,7 @@ function waveRows({ place, part, id }: Floor) {
       chapterId: id,
       round,
       roundReward: WAVE_REWARD,
-      box: place.type === MAIN ? box(id, round, list.length) : [],
+      box: place.type === ChapterType.Main ? box(id, round, list.length) : [],
       monsters: main.map(rush => rush.monsters),
       nums: main.map(rush => rush.nums),
       rushTimes: main.map(rush => rush.seconds),
@@ -224,11 +221,11 @@ function waveRows({ place, part, id }: Floor) {
 }
 
 function growth({ id, type, open }: Place, part: number, round: number): number {
-  if (type === MAIN) return waveGrowth(id, round);
-  if (type === CO_OP) return waveGrowth(open + 1, round);
+  if (type === ChapterType.Main) return waveGrowth(id, round);
+  if (type === ChapterType.Coop) return waveGrowth(open + 1, round);
   // Taken from the main chapter that the players have reached.
-  if (type === ARENA) return 1;
-  if (type === GUILD_BOSS) return power(4);
+  if (type === ChapterType.Arena) return 1;
+  if (type === ChapterType.GuildBoss) return power(4);
   return waveGrowth(floorChapter(open, part), round);
 }
 

@@ -12,6 +12,8 @@ import {
   videoWeights,
 } from './battleCurves';
 import { highlight, text } from './battleTexts';
+import { levels } from './levels';
+import { readGain } from './readGain';
 
 interface Card {
   id: number;
@@ -58,23 +60,17 @@ const attributes = new Map(
 
 export function tables() {
   return {
-    card: [sunflower, ...cards.flatMap(card => upTo(CARD_LEVELS).map(level => cardRow(card, level)))],
+    card: [sunflower, ...cards.flatMap(card => levels(0, CARD_LEVELS).map(level => cardRow(card, level)))],
     cardDesc: talents.map(({ cardId, level, desc }) => ({
       id: cardId * 100 + level,
       cardId,
       level,
       desc: highlight(desc),
     })),
-    battle: cards.flatMap(card =>
-      upTo(BATTLE_LEVELS)
-        .slice(1)
-        .map(level => battleRow(card, level)),
-    ),
+    battle: cards.flatMap(card => levels(1, BATTLE_LEVELS).map(level => battleRow(card, level))),
     soulCard: soulCards.flatMap(soulCardRows),
   };
 }
-
-const upTo = (last: number) => Array.from({ length: last + 1 }, (_, level) => level);
 
 /** Sunflowers stand on the grid like heroes and need a card, but belong to no roster. */
 const sunflower = {
@@ -127,7 +123,7 @@ function price(id: number, quality: number, level: number) {
 
 function battleRow({ id, model, footprint, skills, perk3, perk5 }: Card, level: number) {
   const grid = footprint.split('/').map(line => [...line].map(Number));
-  const perks = [level >= 3 ? perk3 : '', level >= 5 ? perk5 : ''].filter(Boolean).map(readPerk);
+  const perks = [level >= 3 ? perk3 : '', level >= 5 ? perk5 : ''].filter(Boolean).map(readGain);
   const bonus = battleBonus(level);
   const row: Record<string, unknown> = {
     id: id * 10 + level,
@@ -151,12 +147,6 @@ function battleRow({ id, model, footprint, skills, perk3, perk5 }: Card, level: 
   });
   row.desc = level === 1 ? '刚刚就位' : highlight(`攻击和生命提高[${bonus}%]${gains.join('')}`);
   return row;
-}
-
-/** Reads `crit:20`. */
-function readPerk(perk: string) {
-  const [attr, amount] = perk.split(':');
-  return { attr, amount: Number(amount) };
 }
 
 function soulCardRows(soul: SoulCard) {

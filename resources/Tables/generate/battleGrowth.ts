@@ -9,6 +9,8 @@ import {
   treasureCost,
 } from './battleCurves';
 import { highlight } from './battleTexts';
+import { levels } from './levels';
+import { readGain } from './readGain';
 
 interface Treasure {
   kind: 'weapon' | 'chart';
@@ -62,7 +64,7 @@ const CARDS_OF_ELEMENT = 6;
 
 export function tables() {
   return {
-    hero: upTo(KING_LEVELS).slice(1).map(kingRow),
+    hero: levels(1, KING_LEVELS).map(kingRow),
     artifact: weapons.flatMap(({ serves, ...weapon }) =>
       treasureRows(weapon, TREASURE.weapon, 'artifactId', 30000, 202, { gridCount: serves }),
     ),
@@ -90,8 +92,6 @@ export function tables() {
 const weaponEntry = ({ id }: Treasure) => 1000 + 10 * id;
 const chartEntry = ({ id }: Treasure) => 2000 + 10 * id;
 const petEntry = ({ id }: Pet) => 10 * id;
-
-const upTo = (last: number) => Array.from({ length: last + 1 }, (_, level) => level);
 
 /** Levels of a stage end where the next stage is asked for. */
 const stageOf = (level: number) => Math.max(Math.ceil(level / TREASURE.stage) - 1, 0);
@@ -133,7 +133,7 @@ type Named = Omit<Treasure, 'serves' | 'points'>;
 
 function treasureRows(thing: Named, last: number, key: string, shard: number, material: number, serves: Row) {
   const { id, name, icon, first } = thing;
-  return upTo(last).map(level => ({
+  return levels(0, last).map(level => ({
     id: id * 100 + level,
     [key]: id,
     level,
@@ -148,7 +148,7 @@ function treasureRows(thing: Named, last: number, key: string, shard: number, ma
 }
 
 function skinRows({ id, name, model, first, also }: Skin) {
-  return upTo(TREASURE.skin).map(level => ({
+  return levels(0, TREASURE.skin).map(level => ({
     id: id * 100 + level,
     fashionId: id,
     level,
@@ -170,7 +170,7 @@ function skinRows({ id, name, model, first, also }: Skin) {
 // --- Pets ----------------------------------------------------------------------------------------------------
 
 function petRows({ id, name, model, atk, dex, speed, skills, price }: Pet) {
-  return upTo(TREASURE.pet).map(level => {
+  return levels(0, TREASURE.pet).map(level => {
     const growth = 1.11 ** Math.max(level - 1, 0);
     return {
       id: id * 100 + level,
@@ -218,9 +218,7 @@ function stageRows(thing: { id: number }, key: string, firstEntry: number, mater
     stage: number,
     name: stageNames[number],
     levelLimit: number * TREASURE.stage,
-    entrys: upTo(number)
-      .slice(1)
-      .map(stage => firstEntry + stage),
+    entrys: levels(1, number).map(stage => firstEntry + stage),
     costChip: [[material, 10 * 2 ** (number - 1)]],
     desc: highlight(desc),
   }));
@@ -243,9 +241,4 @@ function entries(thing: { name: string }, firstEntry: number, serves: Row) {
 function grown(also: string, level: number): Row {
   const { attr, amount } = readGain(also);
   return { [attr]: Number((amount * level).toFixed(1)) };
-}
-
-function readGain(gain: string) {
-  const [attr, amount] = gain.split(':');
-  return { attr, amount: Number(amount) };
 }

@@ -1,12 +1,13 @@
 import { readSheet } from '../../../tools/tables/readSheet';
 
-const texts = new Map(readSheet('../Lang/battle').map(row => [row.id as number, row.zh_cn as string]));
+/** The texts of the battle in all languages, by their ids. */
+export const texts = new Map(readSheet('../Lang/battle').map(row => [row.id as number, row]));
 
-/** A text of the battle in the tables' own language. */
+/** One of them in the tables' own language. */
 export function text(id: number): string {
   const found = texts.get(id);
   if (!found) throw new Error(`Lang/battle.tsv has no text ${id}`);
-  return found;
+  return found.zh_cn;
 }
 
 /** Colours what stands in brackets. */

@@ -12,6 +12,7 @@ import {
   slotValue,
   specialChance,
 } from './growthCurves';
+import { levels } from './levels';
 
 export interface Kind {
   /** The slot it is worn in, from 1. */
@@ -60,7 +61,6 @@ export function tables() {
   };
 }
 
-const upTo = (last: number) => Array.from({ length: last + 1 }, (_, level) => level);
 const fill = (text: string, amount: number) => text.replace('{n}', String(amount));
 
 interface Piece {
@@ -70,18 +70,16 @@ interface Piece {
 }
 
 function pieceRows({ id, kind, quality }: Piece) {
-  return upTo(PIECE_LEVELS)
-    .slice(1)
-    .map(level => ({
-      id: id * 100 + level,
-      fabaoId: id,
-      level,
-      recycle: [
-        [ORE, pieceOre(level, quality)],
-        [CRYSTAL, pieceCrystals(level, quality)],
-      ].filter(([, count]) => count > 0),
-      [kind.main]: pieceValue(level, quality),
-    }));
+  return levels(1, PIECE_LEVELS).map(level => ({
+    id: id * 100 + level,
+    fabaoId: id,
+    level,
+    recycle: [
+      [ORE, pieceOre(level, quality)],
+      [CRYSTAL, pieceCrystals(level, quality)],
+    ].filter(([, count]) => count > 0),
+    [kind.main]: pieceValue(level, quality),
+  }));
 }
 
 // --- Slots ---------------------------------------------------------------------------------------------------
@@ -89,7 +87,7 @@ function pieceRows({ id, kind, quality }: Piece) {
 const stageEntryId = (kind: Kind, stage: number) => 5000 + 100 * kind.id + stage;
 
 function slotRows(kind: Kind) {
-  return upTo(SLOT_LEVELS).map(level => {
+  return levels(0, SLOT_LEVELS).map(level => {
     const stage = Math.floor(level / SLOT_STAGE);
     return {
       id: kind.id * 100 + level,
@@ -112,17 +110,15 @@ function slotRows(kind: Kind) {
 }
 
 function stageEntries(kind: Kind) {
-  return upTo(SLOT_LEVELS / SLOT_STAGE)
-    .slice(1)
-    .map(stage => ({
-      id: stageEntryId(kind, stage),
-      name: fill(kind.gain, kind.amount * stage),
-      type: 1,
-      group: stageEntryId(kind, 0),
-      ranges: kind.ranges,
-      attr: kind.attr,
-      param: kind.amount * stage,
-    }));
+  return levels(1, SLOT_LEVELS / SLOT_STAGE).map(stage => ({
+    id: stageEntryId(kind, stage),
+    name: fill(kind.gain, kind.amount * stage),
+    type: 1,
+    group: stageEntryId(kind, 0),
+    ranges: kind.ranges,
+    attr: kind.attr,
+    param: kind.amount * stage,
+  }));
 }
 
 // --- Refining ------------------------------------------------------------------------------------------------
@@ -156,18 +152,16 @@ function refineRows({ id, quality }: Piece) {
 
 function affixEntries({ id, special, name, ranges, attr, amount, step }: Affix) {
   const pool = special ? specialPool : ordinaryPool;
-  return upTo(TIERS)
-    .slice(1)
-    .map(tier => {
-      const param = amount * (1 + step * (tier - 1));
-      return {
-        id: pool(tier) + id,
-        name: fill(name, param),
-        type: 1,
-        group: pool(0) + id,
-        ranges,
-        attr,
-        param,
-      };
-    });
+  return levels(1, TIERS).map(tier => {
+    const param = amount * (1 + step * (tier - 1));
+    return {
+      id: pool(tier) + id,
+      name: fill(name, param),
+      type: 1,
+      group: pool(0) + id,
+      ranges,
+      attr,
+      param,
+    };
+  });
 }

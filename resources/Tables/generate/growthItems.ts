@@ -1,4 +1,6 @@
+import { ItemType } from '../../../src/Game/Config/Item/ItemType';
 import { readSheet } from '../../../tools/tables/readSheet';
+import { texts } from './battleTexts';
 import { kinds, pieceId, qualities } from './growthEquipment';
 
 interface Owned {
@@ -13,10 +15,6 @@ interface Treasure {
   icon: string;
 }
 
-const THING = 1;
-const HERO_SHARD = 2;
-const EQUIPMENT = 4;
-
 const heroes = readSheet<Owned>('battle/source/cards');
 const pets = readSheet<Owned>('battle/source/pets');
 const treasures = readSheet<Treasure>('battle/source/treasures');
@@ -28,7 +26,7 @@ export function tables() {
     item: [
       ...heroes.map(({ id, model, quality }) => ({
         ...shard(id, model, quality, 301),
-        ...{ type: HERO_SHARD, kind: id },
+        ...{ type: ItemType.Card, kind: id },
       })),
       ...pets.map(({ id, model }) => shard(20000 + id, model, 4, 302)),
       ...treasures.map(({ kind, id, icon }) =>
@@ -39,7 +37,7 @@ export function tables() {
         qualities.map(quality => ({
           id: pieceId(kind, quality),
           langNameId: 400000 + pieceId(kind, quality),
-          type: EQUIPMENT,
+          type: ItemType.Fabao,
           kind: kind.id,
           quality,
           level: 1,
@@ -58,7 +56,7 @@ function shard(id: number, icon: string, quality: number, about: number) {
   return {
     id,
     langNameId: 400000 + id,
-    type: THING,
+    type: ItemType.Item,
     quality,
     icon,
     langDescId: 500000 + about,
@@ -67,9 +65,8 @@ function shard(id: number, icon: string, quality: number, about: number) {
 }
 
 function heroShardNames() {
-  const names = new Map(readSheet('../Lang/battle').map(row => [row.id, row]));
   return heroes.map(({ id }) => {
-    const { zh_cn, zh_tw, en } = names.get(310000 + id)!;
+    const { zh_cn, zh_tw, en } = texts.get(310000 + id)!;
     return { id: 400000 + id, zh_cn: `${zh_cn}碎片`, zh_tw: `${zh_tw}碎片`, en: `${en} Shard` };
   });
 }

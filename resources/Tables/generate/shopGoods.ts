@@ -1,4 +1,5 @@
 import { readSheet } from '../../../tools/tables/readSheet';
+import { levels } from './levels';
 import { dailyShards, exchangeShards, goldFor } from './shopCurves';
 
 interface Hero {
@@ -50,7 +51,7 @@ function dailyGood({ id, quality }: Hero) {
 }
 
 function goldGood({ hours, ...good }: GoldGood) {
-  const amounts = Array.from({ length: CHAPTERS }, (_, index) => goldFor(hours, index + 1));
+  const amounts = levels(1, CHAPTERS).map(chapter => goldFor(hours, chapter));
   const [itemCount] = amounts;
   return { ...good, type: 3, itemId: GOLD, itemCount, moneyAdd: amounts.map(amount => amount - itemCount) };
 }

@@ -1,4 +1,5 @@
 import { readSheet } from '../../../tools/tables/readSheet';
+import { levels } from './levels';
 
 type Items = number[][];
 
@@ -48,10 +49,9 @@ export function tables() {
 }
 
 function passRows(season: Season) {
-  return Array.from({ length: LEVELS }, (_, index) => {
-    const { free, advanced, luxury } = pattern[index % pattern.length];
-    const isTenth = (index + 1) % pattern.length === 0;
-    const level = index + 1;
+  return levels(1, LEVELS).map(level => {
+    const { free, advanced, luxury } = pattern[(level - 1) % pattern.length];
+    const isTenth = level % pattern.length === 0;
     return {
       id: season.id * 100 + level,
       group: season.id,

@@ -1,4 +1,5 @@
 import { readSheet } from '../../../tools/tables/readSheet';
+import { levels } from './levels';
 import {
   advancedChances,
   advancedExp,
@@ -24,7 +25,6 @@ const recruits = [
 type Recruit = (typeof recruits)[number];
 
 const heroes = readSheet<Hero>('battle/source/cards');
-const levels = Array.from({ length: RECRUIT_LEVELS }, (_, index) => index + 1);
 
 /**
  * A draw goes two steps: the chances in `des` choose one of the drop groups in `groupIds`, which stand in the same
@@ -33,7 +33,7 @@ const levels = Array.from({ length: RECRUIT_LEVELS }, (_, index) => index + 1);
 export function tables() {
   return {
     lottery: recruits.flatMap(recruit => [
-      ...levels.map(level => levelRow(recruit, level)),
+      ...levels(1, RECRUIT_LEVELS).map(level => levelRow(recruit, level)),
       videoRow(recruit),
     ]),
     drop: [

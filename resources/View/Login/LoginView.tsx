@@ -1,17 +1,9 @@
-import { Button, HealthAdvice, Picture, PictureButton, Row, Screen, Text } from '#view';
+import { Button, Picture, PictureButton, Row, Text } from '#view';
+import { FrontScreen } from '../Loading/FrontScreen.tsx';
 
 /** The chosen server and the way into the game. */
 export default (
-  <Screen name="LoginView" background="login">
-    <Picture name="imgLogo" frame="Atlas/Loading/logo" y={430} />
-    <PictureButton
-      name="cadpa"
-      frame="Atlas/Loading/age"
-      pin={{ right: 20, top: 24 }}
-      x={294}
-      y={560}
-      scale={0.85}
-    />
+  <FrontScreen name="LoginView">
     <PictureButton name="btnNotice" frame="Atlas/Loading/notice" pin={{ left: 20, top: 24 }} x={-300} y={560}>
       <Text size={22} outline y={-40}>
         公告
@@ -27,7 +19,5 @@ export default (
     </Picture>
     <Button name="btnLogin" kind="yellow" label="开始游戏" width={320} height={106} y={-336} />
     <Picture frame="Atlas/General/fade" width={720} height={220} pin={{ bottom: 0 }} y={-530} />
-    <HealthAdvice pin={{ bottom: 62 }} y={-518} />
-    <Text name="copyright" size={16} outline outlineWidth={2} pin={{ bottom: 22 }} y={-608} />
-  </Screen>
+  </FrontScreen>
 );

@@ -26,21 +26,21 @@ export function Grid({ columns, ...props }: FlowProps & { columns?: number }): V
   return flow('grid', props, columns);
 }
 
-function flow(type: 'horizontal' | 'vertical' | 'grid', props: FlowProps, columns?: number): ViewNode {
-  const { gap = 0, padding = 0, align, fixed, ...box } = props;
+function flow(direction: 'horizontal' | 'vertical' | 'grid', props: FlowProps, columns?: number): ViewNode {
+  const { gap, padding, align, fixed, ...box } = props;
   const [across, down] = Array.isArray(gap) ? gap : [gap, gap];
   const [left, top, right, bottom] = Array.isArray(padding) ? padding : [padding, padding, padding, padding];
   return makeNode(box, {
     type: 'Layout',
-    direction: type,
-    ...(!fixed && { resize: 'container' }),
-    ...(across && { spacingX: across }),
-    ...(down && { spacingY: down }),
-    ...(left && { paddingLeft: left }),
-    ...(top && { paddingTop: top }),
-    ...(right && { paddingRight: right }),
-    ...(bottom && { paddingBottom: bottom }),
-    ...(align && { align }),
-    ...(columns && { columns }),
+    direction,
+    resize: fixed ? undefined : 'container',
+    spacingX: across,
+    spacingY: down,
+    paddingLeft: left,
+    paddingTop: top,
+    paddingRight: right,
+    paddingBottom: bottom,
+    align,
+    columns,
   });
 }

@@ -21,9 +21,9 @@ export function Input(props: InputProps): ViewNode {
       fontSize: size,
       textColor: colors.brown,
       placeholderColor: colors.sand,
-      ...(placeholder && { placeholder }),
-      ...(maxLength && { maxLength }),
-      ...(multiline && { multiline }),
+      placeholder,
+      maxLength,
+      multiline,
     },
   );
 }

@@ -57,6 +57,6 @@ export function List(props: ListProps): ViewNode {
         </Box>
       ),
     },
-    { type: 'ScrollView', ...(!vertical && { vertical: false, horizontal: true }) },
+    { type: 'ScrollView', vertical, horizontal: !vertical },
   );
 }

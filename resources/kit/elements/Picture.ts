@@ -12,22 +12,15 @@ export interface PictureProps extends BoxProps {
   fillRange?: number;
 }
 
-export function Picture({
-  frame,
-  mode,
-  fit,
-  fillType,
-  fillStart,
-  fillRange,
-  ...box
-}: PictureProps): ViewNode {
+export function Picture(props: PictureProps): ViewNode {
+  const { frame, mode, fit, fillType, fillStart, fillRange, ...box } = props;
   return makeNode(box, {
     type: 'Sprite',
-    ...(frame && { frame }),
-    ...(mode && { mode }),
-    ...(fit && { size: 'raw' }),
-    ...(fillType && { fillType }),
-    ...(fillStart !== undefined && { fillStart }),
-    ...(fillRange !== undefined && { fillRange }),
+    frame,
+    mode,
+    size: fit ? 'raw' : undefined,
+    fillType,
+    fillStart,
+    fillRange,
   });
 }

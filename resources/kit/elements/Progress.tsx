@@ -28,6 +28,6 @@ export function Progress({ kind = 'green', progress, children, ...box }: Progres
       ],
     },
     { type: 'Sprite', frame: 'Atlas/General/bar_back', mode: 'sliced' },
-    { type: 'ProgressBar', bar: 'bar', ...(progress !== undefined && { progress }) },
+    { type: 'ProgressBar', bar: 'bar', progress },
   );
 }

@@ -15,10 +15,10 @@ export function Rich({ size, lineHeight, align, maxWidth, images, children, ...b
   return makeNode(box, {
     type: 'RichText',
     text: textOf(children),
-    ...(size && { fontSize: size }),
-    ...(lineHeight && { lineHeight }),
-    ...(align && { align }),
-    ...(maxWidth && { maxWidth }),
-    ...(images && { images }),
+    fontSize: size,
+    lineHeight,
+    align,
+    maxWidth,
+    images,
   });
 }

@@ -62,6 +62,6 @@ export function ToggleTab({ label, checked, ...box }: ToggleTabProps): ViewNode 
         </Text>,
       ],
     },
-    { type: 'Toggle', checkMark: 'mark', ...(checked && { checked }) },
+    { type: 'Toggle', checkMark: 'mark', checked },
   );
 }

@@ -30,12 +30,12 @@ export function Text(props: TextProps): ViewNode {
     {
       type: 'Label',
       text: textOf(children),
-      ...(size && { fontSize: size }),
-      ...(!light && { bold: true }),
-      ...(align && { align }),
-      ...(verticalAlign && { verticalAlign }),
-      ...(lineHeight && { lineHeight }),
-      ...(fits !== 'none' && { overflow: fits }),
+      fontSize: size,
+      bold: !light,
+      align,
+      verticalAlign,
+      lineHeight,
+      overflow: fits,
     },
     outline !== undefined && {
       type: 'LabelOutline',

@@ -27,6 +27,6 @@ export function Toggle({ checked, label, children, ...box }: ToggleProps): ViewN
         children,
       ],
     },
-    { type: 'Toggle', checkMark: 'mark', ...(checked && { checked }) },
+    { type: 'Toggle', checkMark: 'mark', checked },
   );
 }

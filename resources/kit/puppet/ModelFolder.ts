@@ -65,7 +65,7 @@ export class ModelFolder {
     const { animations, ...skeleton } = rig.skeleton;
     this.skeletons[asset] = { ...skeleton, animations: pick(animations, moves) };
     const parts: PartData[] = [{ type: 'Skeleton', data: asset }];
-    if (collides) parts.push({ type: 'PolygonCollider', points: outline(rig.bounds) });
+    if (collides) parts.push(collider(rig.bounds));
     const joints = skeleton.bones.filter(bone => bone.name.startsWith('ATTACHED_NODE:'));
     const children = joints.map(bone => ({ name: bone.name, ...rig.place(bone.name) }));
     return { name, parts, ...(children.length > 0 && { children }) };
@@ -112,12 +112,18 @@ function pick(
   );
 }
 
-/** The corners of a box with its corners cut off, which is closer to how figures are built. */
-export function outline({ left, right, bottom, top }: Box): number[] {
+/** A collider over a whole node whose origin is its centre. */
+export function colliderOver({ width, height }: { width: number; height: number }): PartData {
+  return collider({ left: -width / 2, right: width / 2, bottom: -height / 2, top: height / 2 });
+}
+
+/** A box with its corners cut off, which is closer to how figures are built. */
+function collider({ left, right, bottom, top }: Box): PartData {
   const x = (right - left) / 4;
   const y = (top - bottom) / 4;
-  return [
+  const points = [
     ...[left + x, bottom, right - x, bottom, right, bottom + y, right, top - y],
     ...[right - x, top, left + x, top, left, top - y, left, bottom + y],
   ].map(Math.round);
+  return { type: 'PolygonCollider', points };
 }

@@ -11,8 +11,7 @@ import {
   skullMark,
   turned,
 } from './board.ts';
-import { type BuildFigure, ModelFolder, outline } from './ModelFolder.ts';
-import type { Box } from './Rig.ts';
+import { type BuildFigure, colliderOver, ModelFolder } from './ModelFolder.ts';
 
 /** Battle levels that have a look of their own. */
 const LEVELS = 6;
@@ -37,13 +36,12 @@ export class TowerFolder extends ModelFolder {
     const { x, y, height } = standing(footprint);
     const { node: fighter, top: head } = this.fighter(name, step - height / 2, figure);
     const size = sizeOf(footprint);
-    const points = outline(around(size));
     const overhead = { x, y: y + head + 18, active: false };
     for (let level = 1; level <= LEVELS; level++) {
       this.addPrefab(`Prefab/Tower/${name}${level}`, {
         name: `${name}${level}`,
         ...size,
-        parts: [{ type: 'PolygonCollider', points }],
+        parts: [colliderOver(size)],
         children: [
           this.ground('base', footprint, false, level, step),
           { ...this.ground('base1', turned(footprint), true, level, step), active: false },
@@ -65,10 +63,6 @@ export class TowerFolder extends ModelFolder {
     const plate = this.still(name, `plinth${rival ? 'Rival' : ''}${shape}`, plinth(footprint, rival));
     return { ...plate, children: [rug] };
   }
-}
-
-function around({ width, height }: { width: number; height: number }): Box {
-  return { left: -width / 2, right: width / 2, bottom: -height / 2, top: height / 2 };
 }
 
 /** Middle and height of the cells on which a figure stands: the whole footprint, or its longest row. */

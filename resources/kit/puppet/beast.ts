@@ -1,4 +1,5 @@
 import { INK, type Tone, type ToneName, tones } from '../../Art/style.ts';
+import { addEyes, type Mood } from './eyes.ts';
 import { blob, box, corners, oval, star } from './outlines.ts';
 import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
@@ -15,11 +16,11 @@ export interface BeastLook {
   /** Something special on the back or the head. */
   extras?: (keyof typeof extras)[];
   extraColor?: ToneName;
-  mood?: 'sweet' | 'fierce';
+  mood?: Mood;
   eyes?: string;
 }
 
-const { parchment, gold } = tones;
+const { parchment } = tones;
 
 const ears = {
   pointed: (sketch: Sketch, tone: Tone, light: Tone) => {
@@ -83,7 +84,6 @@ const muzzles = {
       .solid(oval(-14, 6, 10, 7.5), light, { shade: 2 })
       .flat(oval(-18, 5.5, 1.8, 2.6), INK)
       .flat(oval(-11.5, 5.5, 1.8, 2.6), INK),
-  beak: (sketch: Sketch) => sketch.solid('M-8 0C-16 -1 -21 4 -23 9C-16 9 -10 9 -5 7Z', gold, { shade: 2 }),
   wide: (sketch: Sketch, tone: Tone) =>
     sketch
       .trace('M-20 5C-12 12 6 12 16 4', INK, 0.8)
@@ -105,10 +105,6 @@ const tails = {
       .trace('M-2 4C8 6 14 -2 14 -12C16 -22 24 -28 32 -28C36 -16 34 2 24 10C14 16 4 14 -2 4Z'),
   thin: (sketch: Sketch, tone: Tone) => sketch.rod('M0 2C10 4 18 -2 18 -12C18 -18 22 -20 25 -18', tone, 4),
   stub: (sketch: Sketch, tone: Tone) => sketch.solid(oval(4, 0, 6), tone, { shade: 2 }),
-  spiked: (sketch: Sketch, tone: Tone) =>
-    sketch
-      .solid('M-4 -6C8 -4 18 -6 26 -14C28 -6 22 6 8 8C2 9 -4 8 -4 -6Z', tone, { shade: 3 })
-      .solid(corners([22, -11], [34, -22], [31, -7]), gold, { shade: 1.5 }),
 };
 
 const extras = {
@@ -121,10 +117,6 @@ const extras = {
         tone.dark,
         0.9,
       ),
-  saddle: (sketch: Sketch, tone: Tone) =>
-    sketch
-      .solid('M-12 -14C-4 -10 8 -10 15 -15L18 2C8 7 -6 7 -14 3Z', tone, { shade: 3 })
-      .trace('M-13 -1C-4 3 8 3 17 -2', gold.base, 1),
   spikes: (sketch: Sketch, tone: Tone) => {
     for (const [x, y, height] of [
       [-10, -11, 9],
@@ -142,7 +134,7 @@ export function beast(options: RigOptions, look: BeastLook): Rig {
   const tone = tones[look.color];
   const light = tones[look.light ?? 'parchment'];
   const extraTone = tones[look.extraColor ?? 'stone'];
-  const { muzzle = 'short', tail = 'stub', extras: worn = [], mood = 'fierce', eyes } = look;
+  const { muzzle = 'short', tail = 'stub', extras: worn = [] } = look;
   const paw = (sketch: Sketch) =>
     sketch
       .solid(box(-5, -6, 10, 17, 4.5), tone, { shade: 2 })
@@ -165,35 +157,22 @@ export function beast(options: RigOptions, look: BeastLook): Rig {
       })
       .flat(oval(-4, 8, 11, 3), light.base),
   );
-  for (const extra of ['shell', 'saddle'] as const) {
-    if (worn.includes(extra)) rig.part(extra, 'body', sketch => void extras[extra](sketch, extraTone));
-  }
+  if (worn.includes('shell')) rig.part('shell', 'body', sketch => extras.shell(sketch, extraTone));
   rig.part('nearFront', 'nearFront', paw).part('nearBack', 'nearBack', paw);
-  if (worn.includes('mane')) rig.part('mane', 'head', sketch => void extras.mane(sketch, extraTone));
+  if (worn.includes('mane')) rig.part('mane', 'head', sketch => extras.mane(sketch, extraTone));
   rig.part('head', 'head', sketch => {
     ears[look.ears](sketch, tone, light);
     sketch.solid(HEAD, tone, { shade: 4 });
     muzzles[muzzle](sketch, tone, light);
   });
-  const gaze = eyes ?? (mood === 'fierce' ? '#ffd84d' : '#5a3f7a');
-  rig.part(
-    'eyes',
+  addEyes(
+    rig,
     'head',
-    sketch => {
-      for (const x of [-12, 5]) {
-        if (mood === 'sweet')
-          sketch
-            .flat(oval(x, -4, 3.6, 5), INK)
-            .flat(oval(x, -2.2, 2.5, 2.4), gaze)
-            .flat(oval(x - 1, -6, 1.5, 1.7), '#ffffff');
-        else
-          sketch
-            .solid(oval(x, -4, 4.4, 3.8), { ...gold, base: gaze }, { shade: 0, line: 0.6 })
-            .flat(oval(x - 1, -3.8, 1.5, 2.6), INK);
-      }
-      if (mood === 'fierce') sketch.trace('M-19 -10L-8 -6M0 -6L11 -11', INK, 1);
-    },
-    { others: { shut: sketch => sketch.trace('M-16 -4C-14 -2 -10 -2 -8 -4M1 -4C3 -2 7 -2 9 -4', INK, 0.9) } },
+    [
+      [-12, -4],
+      [5, -4],
+    ],
+    { mood: look.mood, color: look.eyes },
   );
   rig
     .bone('ATTACHED_NODE:weapon', 'head', -20, -6)

@@ -1,6 +1,7 @@
 import type { SlotChange } from '../../../src/Engine/Motion/SkeletonData';
 import { INK, type Tone, type ToneName, tones } from '../../Art/style.ts';
-import { box, corners, oval } from './outlines.ts';
+import { addEyes, type Mood } from './eyes.ts';
+import { box, corners, oval, type Point } from './outlines.ts';
 import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, late, strike, sway } from './timing.ts';
@@ -13,7 +14,7 @@ export interface FlyerLook {
   body: keyof typeof bodies;
   wings?: keyof typeof wings;
   wingColor?: ToneName;
-  mood?: 'sweet' | 'fierce';
+  mood?: Mood;
   eyes?: string;
 }
 
@@ -21,7 +22,7 @@ const { gold, parchment, stone } = tones;
 
 interface Body {
   /** Centres of the eyes. */
-  eyes: readonly (readonly [x: number, y: number])[];
+  eyes: readonly Point[];
   behind?(sketch: Sketch, tone: Tone, light: Tone): void;
   draw(sketch: Sketch, tone: Tone, light: Tone): void;
 }
@@ -166,10 +167,7 @@ const bodies = {
         .flat(corners([2, 18], [8, 16.5], [5.5, 22]), '#ffffff'),
   },
   whale: {
-    eyes: [
-      [-18, -1],
-      [-18, -1],
-    ],
+    eyes: [[-18, -1]],
     behind: (sketch, tone) =>
       sketch.solid(
         'M20 0C30 0 34 -10 32 -18C38 -20 44 -16 46 -10C50 -14 56 -14 58 -8C54 0 46 6 34 9C28 11 22 10 20 0Z',
@@ -263,7 +261,7 @@ const beats = {
 export function flyer(options: RigOptions, look: FlyerLook): Rig {
   const tone = tones[look.color];
   const light = tones[look.light ?? 'parchment'];
-  const { wings: wing = 'none', mood = 'fierce' } = look;
+  const { wings: wing = 'none' } = look;
   const body: Body = bodies[look.body];
   const wingTone = tones[look.wingColor ?? look.color];
   // Insects hold both wings over the back; others spread them to both sides.
@@ -281,42 +279,7 @@ export function flyer(options: RigOptions, look: FlyerLook): Rig {
   const { behind } = body;
   if (behind) rig.part('behind', 'body', sketch => behind(sketch, tone, light), { solid: false });
   rig.part('body', 'body', sketch => body.draw(sketch, tone, light));
-  const [left, right] = body.eyes;
-  if (left) {
-    const gaze = look.eyes ?? (mood === 'fierce' ? '#ffd84d' : '#5a3f7a');
-    const spots = left[0] === right[0] ? [left] : [left, right];
-    rig.part(
-      'eyes',
-      'body',
-      sketch => {
-        for (const [x, y] of spots) {
-          if (mood === 'sweet')
-            sketch
-              .flat(oval(x, y, 3.8, 5.2), INK)
-              .flat(oval(x, y + 1.8, 2.6, 2.5), gaze)
-              .flat(oval(x - 1, y - 2.2, 1.6, 1.8), '#ffffff');
-          else
-            sketch
-              .solid(oval(x, y, 4.8, 4.2), { ...gold, base: gaze }, { shade: 0, line: 0.6 })
-              .flat(oval(x - 1, y + 0.2, 1.6, 2.8), INK);
-        }
-        if (mood === 'fierce')
-          sketch.trace(
-            `M${left[0] - 7} ${left[1] - 6}L${left[0] + 4} ${left[1] - 2}M${right[0] - 4} ${right[1] - 2}L${right[0] + 7} ${right[1] - 6}`,
-            INK,
-            1,
-          );
-      },
-      {
-        others: {
-          shut: sketch => {
-            for (const [x, y] of spots)
-              sketch.trace(`M${x - 4} ${y}C${x - 2} ${y + 2} ${x + 2} ${y + 2} ${x + 4} ${y}`, INK, 0.9);
-          },
-        },
-      },
-    );
-  }
+  if (body.eyes.length > 0) addEyes(rig, 'body', body.eyes, { mood: look.mood, color: look.eyes });
   if (wing !== 'none')
     rig.part('nearWing', 'nearWing', sketch => void wings[wing](sketch, wingTone), { solid: false });
   rig

@@ -1,5 +1,6 @@
 import { INK, type Tone, type ToneName, tones } from '../../Art/style.ts';
-import { blob, oval, star } from './outlines.ts';
+import { addEyes, type Mood } from './eyes.ts';
+import { blob, oval, type Point, star } from './outlines.ts';
 import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, keys, late, strike, sway } from './timing.ts';
@@ -10,14 +11,14 @@ export interface HopperLook {
   color: ToneName;
   light?: ToneName;
   crown?: boolean;
-  mood?: 'sweet' | 'fierce';
+  mood?: Mood;
   eyes?: string;
 }
 
 const { gold, green } = tones;
 
 interface Shape {
-  eyes: readonly (readonly [x: number, y: number])[];
+  eyes: readonly Point[];
   top: number;
   draw(sketch: Sketch, tone: Tone, light: Tone): void;
 }
@@ -147,42 +148,14 @@ export function hopper(options: RigOptions, look: HopperLook): Rig {
   const tone = tones[look.color];
   const light = tones[look.light ?? 'parchment'];
   const shape: Shape = shapes[look.shape];
-  const gaze = look.eyes ?? (mood === 'fierce' ? '#ffffff' : '#5a3f7a');
   const rig = new Rig(options)
     .bone('body', 'root', 0, 0)
     .part('body', 'body', sketch => shape.draw(sketch, tone, light));
-  const [left, right] = shape.eyes;
-  rig.part(
-    'eyes',
-    'body',
-    sketch => {
-      for (const [x, y] of shape.eyes) {
-        if (mood === 'sweet')
-          sketch
-            .flat(oval(x, y, 3.4, 4.8), INK)
-            .flat(oval(x, y + 1.7, 2.3, 2.2), gaze)
-            .flat(oval(x - 1, y - 2, 1.4, 1.6), '#ffffff');
-        else
-          sketch
-            .solid(oval(x, y, 5.4, 5.8), { ...gold, base: gaze }, { shade: 0, line: 0.7 })
-            .flat(oval(x - 1.6, y + 0.8, 2.3, 3), INK);
-      }
-      if (mood === 'fierce')
-        sketch.trace(
-          `M${left[0] - 7} ${left[1] - 8}L${left[0] + 5} ${left[1] - 4}M${right[0] - 5} ${right[1] - 4}L${right[0] + 7} ${right[1] - 8}`,
-          INK,
-          1,
-        );
-    },
-    {
-      others: {
-        shut: sketch => {
-          for (const [x, y] of shape.eyes)
-            sketch.trace(`M${x - 4} ${y}C${x - 2} ${y + 2.4} ${x + 2} ${y + 2.4} ${x + 4} ${y}`, INK, 0.9);
-        },
-      },
-    },
-  );
+  addEyes(rig, 'body', shape.eyes, {
+    mood,
+    color: look.eyes ?? (mood === 'fierce' ? '#ffffff' : undefined),
+    size: [5.4, 5.8],
+  });
   if (crown) {
     rig
       .bone('crown', 'body', 2, shape.top - 3, -6)
@@ -203,7 +176,6 @@ export function hopper(options: RigOptions, look: HopperLook): Rig {
       duration: 1.4,
       bones: {
         body: { scaleX: sway(1.4, 1, 1.05), scaleY: sway(1.4, 1, 0.94) },
-        eyes: {},
         crown: { rotation: late(1.4, -3, 3, 0.2) },
       },
       slots: {

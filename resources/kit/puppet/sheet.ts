@@ -6,11 +6,11 @@ import { drawModel } from './drawModel.ts';
 
 /*
  * Draws the models whose path matches an expression to a picture, each at several moments of its animations:
- *   npx tsx resources/kit/puppet/sheet.ts Prefab/Monster monsters.png [zoom]
+ *   npx tsx resources/kit/puppet/sheet.ts Prefab/Monster monsters.png [zoom] [seconds,seconds…]
  */
 
-const MOMENTS = (process.argv[5] ?? '0,0.2,0.33,0.5').split(',').map(Number);
-const [, , wanted = '', output = 'models.png', zoom = '1'] = process.argv;
+const [wanted = '', output = 'models.png', zoom = '1', times = '0,0.2,0.33,0.5'] = process.argv.slice(2);
+const moments = times.split(',').map(Number);
 
 const folder = new URL('../../Model/', import.meta.url);
 const cells: { name: string; width: number; height: number; below: number; drawings: string[] }[] = [];
@@ -23,7 +23,7 @@ for (const file of readdirSync(folder).filter(name => name.endsWith('.ts'))) {
     const skeleton = JSON.stringify(prefab).match(/"data":"([^"]+)"/)?.[1];
     const names = skeleton ? Object.keys((recipes.skeletons![skeleton] as SkeletonFile).animations) : [''];
     const drawings = names.flatMap(name =>
-      (name ? MOMENTS : [0]).map(time => drawModel(recipes, path, name, time)),
+      (name ? moments : [0]).map(time => drawModel(recipes, path, name, time)),
     );
     cells.push({
       name: path.slice(path.lastIndexOf('/') + 1),

@@ -1,5 +1,5 @@
 import { md5 } from 'js-md5';
-import { reportError } from '../../Engine/Base/reportError';
+import { runSafely } from '../../Engine/Base/reportError';
 import { device } from '../../Engine/Device/Device';
 import { App } from '../App';
 import { GlobalEvent } from '../Base/GlobalEvent';
@@ -118,12 +118,6 @@ export class DataMrg {
 
   /** One manager that stumbles over its old data must not keep the others from theirs. */
   private static tellManagers(tell: (manager: SaveableManager, name: string) => void): void {
-    for (const [name, manager] of DataMrg.managers) {
-      try {
-        tell(manager, name);
-      } catch (error) {
-        reportError(error);
-      }
-    }
+    for (const [name, manager] of DataMrg.managers) runSafely(() => tell(manager, name));
   }
 }

@@ -1,4 +1,4 @@
-import { reportError } from '../../Engine/Base/reportError';
+import { runSafely } from '../../Engine/Base/reportError';
 import { Node } from '../../Engine/Scene/Node';
 import { Alignment } from '../../Engine/Widgets/Alignment';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
@@ -98,12 +98,7 @@ export class UIMrg {
 
   static update(dt: number): void {
     for (const panel of [...UIMrg.panels.values()]) {
-      if (!panel.isShow) continue;
-      try {
-        panel.update(dt);
-      } catch (error) {
-        reportError(error);
-      }
+      if (panel.isShow) runSafely(() => panel.update(dt));
     }
   }
 

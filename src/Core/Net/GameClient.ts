@@ -1,4 +1,4 @@
-import { reportError } from '../../Engine/Base/reportError';
+import { runSafely } from '../../Engine/Base/reportError';
 import { device, type Socket, type SocketListener } from '../../Engine/Device/Device';
 import { AbsObject } from '../Base/AbsObject';
 import { CoreConfig } from '../Base/CoreConfig';
@@ -201,11 +201,7 @@ export class GameClient extends AbsObject {
     const packet = new NetPacketData(cmd, stamp, body);
     this.log(false, packet.cmd, packet.stamp, packet.body);
     if (!packet.errorCode) this.emit(packet.type, packet.body, packet.stamp);
-    try {
-      this.obey(packet);
-    } catch (error) {
-      reportError(error);
-    }
+    runSafely(() => this.obey(packet));
   }
 
   /** The connection's own part of a packet, after the handlers have run. */

@@ -140,7 +140,7 @@ export class UIComponent extends AbsObject {
 
   removeCom(child: UIComponent | null, destroy = true): void {
     if (!child) return;
-    const index = this._coms.findIndex(com => com.objId === child.objId);
+    const index = this._coms.indexOf(child);
     if (index >= 0) {
       this._coms.splice(index, 1);
       child.parent = null;

@@ -1,5 +1,5 @@
 import { frameQueue } from '../Base/FrameQueue';
-import { reportError } from '../Base/reportError';
+import { runSafely } from '../Base/reportError';
 import { device } from '../Device/Device';
 import type { TexturePage } from '../Draw/SpriteFrame';
 import { INDEX_FILE } from './AssetIndex';
@@ -72,13 +72,7 @@ export class Assets {
   private deliver(): void {
     const ready = this.ready.sort((a, b) => a.request - b.request);
     this.ready = [];
-    for (const { answer } of ready) {
-      try {
-        answer();
-      } catch (error) {
-        reportError(error);
-      }
-    }
+    for (const { answer } of ready) runSafely(answer);
   }
 }
 

@@ -1,4 +1,4 @@
-import { reportError } from './reportError';
+import { runSafely } from './reportError';
 
 export type Listener = (...args: any[]) => void;
 
@@ -49,11 +49,7 @@ export class Emitter {
     for (const item of items) {
       if (item.removed) continue;
       if (item.once) this.removeWhere(name, other => other === item);
-      try {
-        item.callback.apply(item.target, args);
-      } catch (error) {
-        reportError(error);
-      }
+      runSafely(() => item.callback.apply(item.target, args));
     }
   }
 

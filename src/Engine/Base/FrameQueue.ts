@@ -1,4 +1,4 @@
-import { reportError } from './reportError';
+import { runSafely } from './reportError';
 
 /**
  * Answers from outside (network, loader, sound, touch) wait here until the next frame begins, so that no
@@ -15,13 +15,7 @@ export class FrameQueue {
   deliver(): void {
     const answers = this.waiting;
     this.waiting = [];
-    for (const answer of answers) {
-      try {
-        answer();
-      } catch (error) {
-        reportError(error);
-      }
-    }
+    for (const answer of answers) runSafely(answer);
   }
 }
 

@@ -9,12 +9,18 @@ const throwLater: ErrorHook = error => {
 
 let hook: ErrorHook = throwLater;
 
-/**
- * Reports an error that must not stop its surroundings: one failing listener, timer or answer leaves the
- * others running.
- */
+/** Reports an error that must not stop its surroundings. */
 export function reportError(error: unknown): void {
   hook(error);
+}
+
+/** Does something whose error is reported and stops nothing else. */
+export function runSafely(run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    reportError(error);
+  }
 }
 
 /** Sends reported errors elsewhere; without an argument they go back to the uncaught-error event. */

@@ -1,9 +1,9 @@
-/** Counts the changes that can be seen, so that the renderer does no more than they ask for. */
+/** The changes that can be seen, so that the renderer does no more than they ask for. */
 export const picture = {
   /** Counts the changes of what is drawn. */
   version: 0,
-  /** Counts the times that something was drawn. */
-  frame: 0,
-  /** The frame in which something last changed its place, size on the screen or opacity, and nothing else. */
-  movedIn: 0,
+  /** Whether something was only moved, turned, scaled or faded since it was last drawn. */
+  hasMoved: false,
+  /** Which places that holds for: 1 for each `place` of a node. */
+  movedPlaces: new Uint8Array(1024),
 };

@@ -56,8 +56,7 @@ export class MotionStreak extends Drawable {
     const flat = matrix.a * matrix.d === matrix.b * matrix.c;
     if (this.marks.length < 2 || this.stroke <= 0 || flat) return;
     const { frame, marks, fadeTime } = this;
-    const { r, g, b } = this.node.color;
-    const rgb = (r << 16) | (g << 8) | b;
+    const rgb = this.node.color.toNumber();
     const way: Mark[] = [{ ...this.node.toWorld(), age: 0 }, ...marks.slice(1)];
     const xy: number[] = [];
     const uv: number[] = [];

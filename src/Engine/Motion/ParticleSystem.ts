@@ -122,8 +122,7 @@ export class ParticleSystem extends Drawable {
       const color = this.startColor.mix(this.endColor, t);
       const cos = Math.cos(rotation) * size;
       const sin = Math.sin(rotation) * size;
-      const rgb = (color.r << 16) | (color.g << 8) | color.b;
-      quads.add(frame, x, y, cos, sin, -sin, cos, rgb, color.a / 255);
+      quads.add(frame, x, y, cos, sin, -sin, cos, color.toNumber(), color.a / 255);
     }
     quads.end();
   }

@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '../Draw/SpriteFrame';
 import { Color } from '../Math/Color';
-import { type Animation, CHANNELS, type SkeletonData, type Steps } from './SkeletonData';
+import { type Animation, CHANNELS, type Keys, type SkeletonData } from './SkeletonData';
 
 const SIZE = CHANNELS.length;
 const DEGREE = Math.PI / 180;
@@ -117,13 +117,13 @@ export class Pose {
 }
 
 /** The index of the last key at or before a time, -1 before the first. */
-function lastAt(keys: Steps<unknown>, time: number): number {
+function lastAt(keys: Keys<unknown>, time: number): number {
   let index = keys.length - 1;
   while (index >= 0 && keys[index][0] > time) index--;
   return index;
 }
 
-function colorAt(keys: Steps<Color>, time: number): Color {
+function colorAt(keys: Keys<Color>, time: number): Color {
   const index = lastAt(keys, time);
   if (index < 0) return keys[0][1];
   const [from, color] = keys[index];

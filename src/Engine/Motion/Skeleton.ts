@@ -193,7 +193,7 @@ export class Skeleton extends Drawable {
 
 /** 0xRRGGBB of a picture's own colour under the node's. */
 function tinted(color: Color, tint: Color): number {
-  if (color === Color.WHITE) return (tint.r << 16) | (tint.g << 8) | tint.b;
+  if (color === Color.WHITE) return tint.toNumber();
   const channel = (a: number, b: number) => Math.round((a * b) / 255);
   return (channel(color.r, tint.r) << 16) | (channel(color.g, tint.g) << 8) | channel(color.b, tint.b);
 }

@@ -57,17 +57,17 @@ export interface SlotChange {
 /** The five numbers that place a bone, in the order in which poses hold them. */
 export const CHANNELS: readonly BoneChannel[] = ['x', 'y', 'rotation', 'scaleX', 'scaleY'];
 
-/** What one key after another gives; the last key at or before a time counts. */
-export type Steps<T> = readonly (readonly [time: number, value: T])[];
+/** Values and the times from which they hold, in their order. */
+export type Keys<T> = readonly (readonly [time: number, value: T])[];
 
 export interface Animation {
   readonly duration: number;
   readonly bones: readonly { at: number; scales: boolean; track: Track }[];
   readonly alphas: readonly { slot: number; track: Track }[];
-  readonly colors: readonly { slot: number; keys: Steps<Color> }[];
-  readonly pictures: readonly { slot: number; keys: Steps<SpriteFrame | null> }[];
-  readonly orders: Steps<readonly number[]>;
-  readonly events: Steps<string>;
+  readonly colors: readonly { slot: number; keys: Keys<Color> }[];
+  readonly pictures: readonly { slot: number; keys: Keys<SpriteFrame | null> }[];
+  readonly orders: Keys<readonly number[]>;
+  readonly events: Keys<string>;
 }
 
 /** A model's bones, pictures and named animations, shared by all skeletons that show it. */
@@ -152,6 +152,6 @@ function indexed(kind: string, list: readonly { name: string }[]): Find {
   };
 }
 
-function mapValues<A, B>(keys: Steps<A>, change: (value: A) => B): Steps<B> {
+function mapValues<A, B>(keys: Keys<A>, change: (value: A) => B): Keys<B> {
   return keys.map(([time, value]) => [time, change(value)]);
 }

@@ -1,3 +1,4 @@
+import { isInside } from '../Math/isInside';
 import type { Vec2 } from '../Math/Vec2';
 import { Component, type Fields } from '../Scene/Component';
 
@@ -21,7 +22,7 @@ export class PolygonCollider extends Component {
 
   /** Whether a point of the world lies inside. */
   contains(point: Vec2): boolean {
-    return isInside(point, this.worldPoints());
+    return isInside(this.points, this.node.toLocal(point));
   }
 
   /** Whether the two outlines cross, or one lies within the other. */
@@ -29,22 +30,12 @@ export class PolygonCollider extends Component {
     const own = this.worldPoints();
     const others = other.worldPoints();
     if (own.length < 3 || others.length < 3) return false;
-    if (isInside(own[0], others) || isInside(others[0], own)) return true;
+    if (other.contains(own[0]) || this.contains(others[0])) return true;
     return own.some((a, index) => {
       const b = own[(index + 1) % own.length];
       return others.some((c, place) => cross(a, b, c, others[(place + 1) % others.length]));
     });
   }
-}
-
-/** Counts the edges to the right of the point. */
-function isInside({ x, y }: Vec2, corners: readonly Vec2[]): boolean {
-  let inside = false;
-  corners.forEach((a, index) => {
-    const b = corners[(index + 1) % corners.length];
-    if (a.y > y !== b.y > y && x < a.x + ((b.x - a.x) * (y - a.y)) / (b.y - a.y)) inside = !inside;
-  });
-  return inside;
 }
 
 /** Whether the stretches ab and cd have a point in common. */

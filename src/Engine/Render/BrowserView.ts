@@ -15,12 +15,16 @@ const FRAME = 1000 / 60;
 /** Displays are not quite regular: a frame that comes this much early still counts. */
 const EARLY = 3;
 const MAX_PIXEL_RATIO = 2.5;
+/** Seconds that a frame brings at most, however long nobody saw the page. */
+const LONGEST_STEP = 1;
 
 /** The scene on a page: its canvas, the frames of the display, and the player's fingers, mouse and keyboard. */
 export class BrowserView {
   private readonly glyphAtlas = new GlyphAtlas();
   /** CSS pixels for each design pixel. */
   private zoom = 1;
+  /** The fingers and buttons that press on the canvas. */
+  private readonly pressing = new Set<number>();
   private lastStep = performance.now();
   private nextStep = 0;
 
@@ -51,7 +55,7 @@ export class BrowserView {
     requestAnimationFrame(this.onFrame);
     if (now < this.nextStep - EARLY) return;
     this.nextStep = Math.max(this.nextStep + FRAME, now);
-    engine.step((now - this.lastStep) / 1000);
+    engine.step(Math.min(LONGEST_STEP, (now - this.lastStep) / 1000));
     this.lastStep = now;
     this.renderer.draw(engine.stage);
   };
@@ -73,24 +77,30 @@ export class BrowserView {
   private listen(): void {
     const { canvas } = this;
     const at = (event: PointerEvent | WheelEvent) => this.toWorld(event.clientX, event.clientY);
+    const cancel = (id: number) => {
+      this.pressing.delete(id);
+      frameQueue.post(() => engine.touch.cancel(id));
+    };
     canvas.addEventListener('pointerdown', event => {
       if (event.button !== 0) return;
       canvas.setPointerCapture(event.pointerId);
+      this.pressing.add(event.pointerId);
       const place = at(event);
       frameQueue.post(() => engine.touch.start(event.pointerId, place));
     });
     canvas.addEventListener('pointermove', event => {
+      if (!this.pressing.has(event.pointerId)) return;
       const place = at(event);
       frameQueue.post(() => engine.touch.move(event.pointerId, place));
     });
     canvas.addEventListener('pointerup', event => {
+      this.pressing.delete(event.pointerId);
       const place = at(event);
       frameQueue.post(() => engine.touch.end(event.pointerId, place));
     });
-    // Also comes when the window loses the finger.
-    canvas.addEventListener('pointercancel', event => {
-      frameQueue.post(() => engine.touch.cancel(event.pointerId));
-    });
+    canvas.addEventListener('pointercancel', event => cancel(event.pointerId));
+    // A button that is let go over another window is never heard of.
+    window.addEventListener('blur', () => [...this.pressing].forEach(cancel));
     canvas.addEventListener('wheel', event => {
       event.preventDefault();
       const lines = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 40 : 1 / this.zoom;

@@ -130,7 +130,8 @@ export class GlyphAtlas implements GlyphSource {
     for (let row = 0; row < height; row++) {
       const to = (y + row) * PAGE_SIZE + x;
       const from = row * width;
-      for (let column = 0; column < width; column++) pixels[to + column] = data[(from + column) * 4 + 3];
+      for (let column = 0; column < width; column++)
+        pixels[to + column] = strength(data, (from + column) * 4);
     }
     sheet.x += width;
     sheet.rowHeight = Math.max(sheet.rowHeight, height);
@@ -153,6 +154,12 @@ export class GlyphAtlas implements GlyphSource {
     this.sheets.push(sheet);
     return sheet;
   }
+}
+
+/** How much of a pixel is seen. Dark parts of an emoji, which comes in colours, are seen less. */
+function strength(pixels: Uint8ClampedArray, at: number): number {
+  const light = 0.3 * pixels[at] + 0.59 * pixels[at + 1] + 0.11 * pixels[at + 2];
+  return Math.round((light * pixels[at + 3]) / 255);
 }
 
 function stepFor(size: number): number {

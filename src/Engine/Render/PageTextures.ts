@@ -33,5 +33,6 @@ function createSource(page: TexturePage): TextureSource {
     const format = holdsOpacity(page) ? 'r8unorm' : 'rgba8unorm';
     return new BufferImageSource({ resource: source, width, height, format });
   }
-  return new ImageSource({ resource: source as ImageBitmap, width, height });
+  // Models are drawn at a fraction of their pictures' size, and would flicker without smaller copies.
+  return new ImageSource({ resource: source as ImageBitmap, width, height, autoGenerateMipmaps: true });
 }

@@ -1,3 +1,4 @@
+import { picture } from '../Draw/picture';
 import { Matrix } from '../Math/Matrix';
 import type { Rect } from '../Math/Rect';
 import type { Node } from '../Scene/Node';
@@ -30,15 +31,10 @@ interface Clip {
 export class Places {
   table = new Float32Array(1024 * ROW_WORDS);
   count = 0;
-  /** The rows that the last `follow`, or the picture's beginning, has changed lie between these. */
-  changedFrom = 0;
-  changedTo = 0;
 
   /** The node of each row, null for those of rectangles. */
   private readonly nodes: (Node | null)[] = [];
   private readonly parents: number[] = [];
-  /** Which rows have changed, for those that stand in their spaces. */
-  private readonly moved: number[] = [];
   private readonly clips: Clip[] = [];
   private readonly local = new Matrix();
 
@@ -53,8 +49,10 @@ export class Places {
 
   end(): void {
     this.nodes.length = this.count;
-    this.changedFrom = 0;
-    this.changedTo = this.count;
+    if (picture.movedPlaces.length < this.count) {
+      picture.movedPlaces = new Uint8Array(this.table.length / ROW_WORDS);
+    }
+    picture.movedPlaces.fill(0);
   }
 
   parentOf(row: number): number {
@@ -66,6 +64,7 @@ export class Places {
     const row = this.addRow(node, parent);
     this.table[row * ROW_WORDS + 7] = clip;
     this.place(row, node);
+    node.place = row;
     return row;
   }
 
@@ -78,32 +77,22 @@ export class Places {
     return clip.row;
   }
 
-  /**
-   * Takes over how the nodes stand that have moved since a frame. Returns false where a rectangle has been
-   * turned.
-   */
-  follow(frame: number): boolean {
-    const { nodes, clips, parents, moved } = this;
-    this.changedFrom = this.count;
-    this.changedTo = 0;
+  /** Takes over how the nodes stand that have moved. Returns false where a rectangle was turned. */
+  follow(): boolean {
+    const { nodes, parents } = this;
+    const { movedPlaces } = picture;
     for (let row = 0; row < nodes.length; row++) {
-      const node = nodes[row];
-      moved[row] = node && (node.movedIn >= frame || moved[parents[row]]) ? 1 : 0;
-      if (!moved[row]) continue;
-      this.place(row, node!);
-      this.noteChange(row);
+      // What stands in the space of a moved node has moved with it.
+      movedPlaces[row] |= movedPlaces[parents[row]];
+      const node = movedPlaces[row] ? nodes[row] : null;
+      if (node) this.place(row, node);
     }
-    for (const clip of clips) {
+    movedPlaces.fill(0);
+    for (const clip of this.clips) {
       if (!this.isUpright(clip.place)) return false;
       this.placeClip(clip);
-      this.noteChange(clip.row);
     }
     return true;
-  }
-
-  private noteChange(row: number): void {
-    this.changedFrom = Math.min(this.changedFrom, row);
-    this.changedTo = Math.max(this.changedTo, row + 1);
   }
 
   private place(row: number, node: Node): void {

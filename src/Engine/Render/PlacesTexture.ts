@@ -10,22 +10,21 @@ export class PlacesTexture {
   private source: BufferImageSource | null = null;
 
   /** The texture with the present rows. */
-  update({ table, changedFrom, changedTo }: Places): BufferImageSource {
-    if (this.source?.resource !== table) {
-      this.source?.destroy();
-      this.source = new BufferImageSource({
-        resource: table,
-        width: PLACES_WIDTH,
-        height: table.length / 4 / PLACES_WIDTH,
-        format: 'rgba32float',
-        alphaMode: 'no-premultiply-alpha',
-        scaleMode: 'nearest',
-      });
+  update({ table }: Places): BufferImageSource {
+    if (this.source?.resource === table) {
+      // The source's own `update` looks for a picture's size in the table, which takes longer than the rest.
+      this.source.emit('update', this.source);
+      return this.source;
     }
-    // Whole lines go up in one piece.
-    const from = Math.floor((changedFrom * PIXELS_PER_ROW) / PLACES_WIDTH);
-    const to = Math.ceil((changedTo * PIXELS_PER_ROW) / PLACES_WIDTH);
-    this.source.update(from * PLACES_WIDTH, to * PLACES_WIDTH);
+    this.source?.destroy();
+    this.source = new BufferImageSource({
+      resource: table,
+      width: PLACES_WIDTH,
+      height: (table.length / ROW_WORDS) * (PIXELS_PER_ROW / PLACES_WIDTH),
+      format: 'rgba32float',
+      alphaMode: 'no-premultiply-alpha',
+      scaleMode: 'nearest',
+    });
     return this.source;
   }
 }

@@ -24,8 +24,8 @@ export class SceneRenderer {
   });
   private readonly geometry = createGeometry(this.corners);
   private readonly content = new RenderContainer({ render: () => this.drawCalls() });
-  /** The version of the picture that the canvas shows, and the first frame whose moves it does not show. */
-  private readonly shown = { version: -1, frame: 0 };
+  /** The version of the picture that the canvas shows. */
+  private shown = -1;
 
   private constructor(private readonly pixi: WebGLRenderer) {
     pixi.canvas.addEventListener('webglcontextrestored', () => this.invalidate());
@@ -33,13 +33,13 @@ export class SceneRenderer {
 
   static async create(canvas: HTMLCanvasElement): Promise<SceneRenderer> {
     const pixi = new WebGLRenderer();
-    await pixi.init({ canvas, antialias: devicePixelRatio < 2, backgroundColor: 0x000000, skipExtensionImports: true });
+    await pixi.init({
+      canvas,
+      antialias: devicePixelRatio < 2,
+      backgroundColor: 0x000000,
+      skipExtensionImports: true,
+    });
     return new SceneRenderer(pixi);
-  }
-
-  /** The number of draw calls of the last picture. */
-  get callCount(): number {
-    return this.batch.calls.length;
   }
 
   /** Shows the world from (0, 0) to the given size on a canvas of so many pixels. */
@@ -53,19 +53,18 @@ export class SceneRenderer {
 
   /** Has the next call of `draw` draw in any case. */
   invalidate(): void {
-    this.shown.version = -1;
+    this.shown = -1;
   }
 
   draw(root: Node): void {
-    const { shown, batch, pixi } = this;
     const { version } = picture;
-    const isSame = shown.version === version;
-    if (pixi.context.isLost || (isSame && picture.movedIn < shown.frame)) return;
-    if (!isSame || !batch.places.follow(shown.frame)) this.record(root);
+    const isSame = this.shown === version;
+    if (this.pixi.context.isLost || (isSame && !picture.hasMoved)) return;
+    picture.hasMoved = false;
+    if (!isSame || !this.batch.places.follow()) this.record(root);
     // What changes while it is drawn, as characters that find their page full, shows in the next frame.
-    shown.version = version;
-    shown.frame = ++picture.frame;
-    pixi.render(this.content);
+    this.shown = version;
+    this.pixi.render(this.content);
   }
 
   private record(root: Node): void {

@@ -51,13 +51,16 @@ in vec4 vColor;
 in vec4 vInside;
 flat in uint vMark;
 
+// Prefers the larger of two copies of a picture, so that outlines stay crisp.
+const float SHARPNESS = -0.5;
+
 uniform sampler2D uPages[${PAGE_SLOTS}];
 
 out vec4 color;
 
 vec4 texel() {
   switch (vMark & 15u) {
-${Array.from({ length: PAGE_SLOTS }, (_, slot) => `    case ${slot}u: return texture(uPages[${slot}], vPicture);`).join('\n')}
+${Array.from({ length: PAGE_SLOTS }, (_, slot) => `    case ${slot}u: return texture(uPages[${slot}], vPicture, SHARPNESS);`).join('\n')}
   }
   return vec4(0.0);
 }

@@ -29,8 +29,8 @@ export class Node extends Emitter {
 
   /** Whether a touch that this node took stops here, or also reaches the nodes beneath. */
   swallowTouches = true;
-  /** The frame in which the node, and not what it shows, was last changed for the eye. */
-  movedIn = 0;
+  /** The renderer's number for where the node stands; 0 until it was drawn. */
+  place = 0;
   /** Marks a node whose picture was switched to grey or back; absent until the first switch. */
   isGray?: boolean;
 
@@ -453,8 +453,8 @@ export class Node extends Emitter {
   }
 
   private moved(): void {
-    this.movedIn = picture.frame;
-    picture.movedIn = picture.frame;
+    picture.hasMoved = true;
+    picture.movedPlaces[this.place] = 1;
   }
 
   private childrenChanged(): void {

@@ -1,12 +1,10 @@
 import { Node } from './Node';
 
 /** The size that the screens are drawn for. The stage is never smaller. */
-export const DESIGN_WIDTH = 720;
-export const DESIGN_HEIGHT = 1280;
+const DESIGN_WIDTH = 720;
+const DESIGN_HEIGHT = 1280;
 /** The tallest phones show this much; beyond it the window keeps a margin. */
 const MAX_HEIGHT = 1680;
-
-export const StageEvent = { Resized: 'stage-resized' } as const;
 
 /**
  * The root of the scene: the visible area in design pixels. Its origin is the centre of the screen, while
@@ -25,7 +23,6 @@ export class Stage extends Node {
     const height = Math.round(Math.min(MAX_HEIGHT, Math.max(DESIGN_HEIGHT, tall)));
     this.setSize(DESIGN_WIDTH, height);
     this.setPosition(DESIGN_WIDTH / 2, height / 2);
-    this.emit(StageEvent.Resized);
     return Math.min(windowWidth / DESIGN_WIDTH, windowHeight / height);
   }
 }

@@ -140,4 +140,4 @@ const LINE_END = /[\r\n]/;
 /** Stands for a picture among the characters. */
 const PICTURE = ['\ufffc'];
 /** Sums of widths that were meant to fill a line exactly may miss it by a hair. */
-const ROUNDING = 0.01;
+export const ROUNDING = 0.01;

@@ -1,6 +1,6 @@
 import { LINE_HEIGHT } from './font';
 import { splitCharacters } from './lineBreaks';
-import { layoutText, type TextLayout } from './TextLayout';
+import { layoutText, ROUNDING, type TextLayout } from './TextLayout';
 import type { TextStyle } from './TextStyle';
 
 export interface BoxedText {
@@ -69,5 +69,3 @@ function fits(layout: TextLayout, boxed: BoxedText): boolean {
 function lineHeightOf({ lineHeight, style }: BoxedText): number {
   return lineHeight || style.size * LINE_HEIGHT;
 }
-
-const ROUNDING = 0.01;

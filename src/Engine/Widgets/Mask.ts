@@ -1,6 +1,7 @@
 import earcut from 'earcut';
 import type { Pen } from '../Draw/Pen';
 import type { Limiting } from '../Draw/paint';
+import { isInside } from '../Math/isInside';
 import { Component, type Fields } from '../Scene/Component';
 
 const ELLIPSE_CORNERS = 64;
@@ -51,8 +52,8 @@ export class Mask extends Component implements Limiting {
   }
 
   admits(worldX: number, worldY: number): boolean {
-    const { x, y } = this.node.toLocal({ x: worldX, y: worldY });
-    return contains(this.outline(), x, y) !== this._inverted;
+    const point = this.node.toLocal({ x: worldX, y: worldY });
+    return isInside(this.outline(), point) !== this._inverted;
   }
 
   private outline(): readonly number[] {
@@ -68,14 +69,4 @@ export class Mask extends Component implements Limiting {
       return [((1 + Math.cos(angle)) / 2) * width + left, ((1 + Math.sin(angle)) / 2) * height + bottom];
     }).flat();
   }
-}
-
-/** Counts the edges to the right of the point. */
-function contains(outline: readonly number[], x: number, y: number): boolean {
-  let inside = false;
-  for (let at = 0, last = outline.length - 2; at < outline.length; last = at, at += 2) {
-    const [ax, ay, bx, by] = [outline[at], outline[at + 1], outline[last], outline[last + 1]];
-    if (ay > y !== by > y && x < ax + ((bx - ax) * (y - ay)) / (by - ay)) inside = !inside;
-  }
-  return inside;
 }

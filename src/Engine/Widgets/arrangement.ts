@@ -1,4 +1,4 @@
-import { reportError } from '../Base/reportError';
+import { reportError, runSafely } from '../Base/reportError';
 import { stages } from '../Base/Steps';
 import { Component } from '../Scene/Component';
 import type { Node } from '../Scene/Node';
@@ -61,12 +61,7 @@ export function settle(): void {
       return;
     }
     for (const item of nextTurn()) {
-      if (!waiting.has(item)) continue;
-      try {
-        item.arrangeNow();
-      } catch (error) {
-        reportError(error);
-      }
+      if (waiting.has(item)) runSafely(() => item.arrangeNow());
     }
   }
 }

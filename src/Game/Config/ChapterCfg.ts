@@ -1,9 +1,9 @@
 import { AbsConfig } from '../../Core/Config/AbsConfig';
 import { ChapterData } from './Item/ChapterData';
+import { ChapterType, DUNGEON_TYPES } from './Item/ChapterType';
 
-const TEAM = 2;
 /** The guild boss counts as one. */
-const DUNGEONS = [4, 5, 7, 8, 9];
+const DUNGEONS = [...DUNGEON_TYPES, ChapterType.GuildBoss];
 
 /** The places of battle: the main story, co-op, dungeons, the arena and the guild boss. */
 export class ChapterCfg extends AbsConfig<ChapterData> {
@@ -19,7 +19,7 @@ export class ChapterCfg extends AbsConfig<ChapterData> {
   );
 
   /** The chapters for two players. */
-  readonly teams = this.types.get(TEAM) ?? [];
+  readonly teams = this.types.get(ChapterType.Coop) ?? [];
 
   getDungeon(type: number): readonly ChapterData[] | null {
     return this.dungeons.get(type) ?? null;

@@ -16,7 +16,12 @@ const me = () => PlayerMrg.ins;
 /** Reports a battle from its entry to its end. */
 export async function fight(player: Player, sid: number, win = 1, harm = 0): Promise<void> {
   await player.ask(Command.FbStartReq, { sid });
-  await player.ask(Command.FbEndReq, { sid, win, round: 1, harm });
+  await endFight(player, { sid, win, round: 1, harm });
+}
+
+/** Nobody leaves a battle without its result: one that was lost on the way is asked for again. */
+export async function endFight(player: Player, end: object): Promise<void> {
+  if (!(await player.ask(Command.FbEndReq, end))) await player.ask(Command.FbEndReq, end);
 }
 
 async function playStory(player: Player): Promise<void> {
@@ -27,7 +32,7 @@ async function playStory(player: Player): Promise<void> {
     await player.ask(Command.FbKillMonsterReq, { mc: 20 });
     me().nextRound(round);
   }
-  await player.ask(Command.FbEndReq, { sid: id, win: 1, round: rounds.length, harm: 0 });
+  await endFight(player, { sid: id, win: 1, round: rounds.length, harm: 0 });
 }
 
 const cave = () => [me().getDungeonPass(CAVE), me().getDungeonSweep(CAVE), me().getDungeonTimes(CAVE)];

@@ -1,3 +1,4 @@
+import { isInhabitant } from '../../../server/features/inhabitants';
 import { TimeMrg } from '../../../src/Core/Manager/TimeMrg';
 import { ChatChannel, Command } from '../../../src/Core/Net/Command';
 import type { FriendEntry } from '../../../src/Game/Info/FriendEntry';
@@ -7,6 +8,7 @@ import { FriendMrg } from '../../../src/Game/Manager/FriendMrg';
 import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
 import { TeamMrg } from '../../../src/Game/Manager/TeamMrg';
 import type { Player, Step } from '../Player';
+import { endFight } from './battles';
 
 const CO_OP = 2001;
 
@@ -20,7 +22,7 @@ const gifts = () => friends().friends.map(({ gc, sgc }) => [gc, sgc]);
 
 async function askStranger(player: Player): Promise<void> {
   const found = await player.ask<{ l: FriendEntry[] }>(Command.FriendFindListReq, { name: '' });
-  const stranger = found?.l.find(({ rid }) => !ties().flat().includes(rid));
+  const stranger = found?.l.find(({ rid }) => isInhabitant(rid) && !ties().flat().includes(rid));
   if (stranger) friends().applyFriend(stranger);
 }
 
@@ -33,7 +35,7 @@ async function fightTogether(player: Player): Promise<void> {
   const { id: aid = 0, sid = 0 } = team().data ?? {};
   team().startBattle();
   await player.ask(Command.EnterSceneReq, { sid, aid });
-  await player.ask(Command.FbEndReq, { sid, win: 1, round: 3, harm: 0 });
+  await endFight(player, { sid, win: 1, round: 3, harm: 0 });
   team().leave();
   await player.ask(Command.LeaveSceneReq);
 }

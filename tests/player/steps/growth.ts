@@ -1,3 +1,4 @@
+import type { CardInfo } from '../../../src/Game/Info/CardInfo';
 import { CardMrg } from '../../../src/Game/Manager/CardMrg';
 import { HeroMrg } from '../../../src/Game/Manager/HeroMrg';
 import { PetMrg } from '../../../src/Game/Manager/PetMrg';
@@ -11,6 +12,11 @@ const heroLevels = () => heroes().map(({ level }) => level);
 const lineUp = () => CardMrg.ins.slots.map(({ card }) => card?.cardId);
 const reserve = () => heroes().find(hero => hero.own && !hero.isBattle) ?? null;
 const fighter = () => heroes().find(hero => hero.isBattle) ?? null;
+
+function raise(isWanted: (hero: CardInfo) => boolean): void {
+  const hero = heroes().find(hero => isWanted(hero) && !hero.isMaxLevel);
+  hero?.upgrade();
+}
 
 const weapons = () => HeroMrg.ins.artifact;
 const charts = () => HeroMrg.ins.formation;
@@ -32,31 +38,10 @@ async function repeat(player: Player, times: number, act: () => void): Promise<v
 
 /** Heroes, the king with his weapons, charts and skins, and pets. */
 export const growth: readonly Step[] = [
-  [
-    'raises a hero',
-    heroLevels,
-    () =>
-      heroes()
-        .find(hero => hero.own && !hero.isMaxLevel)
-        ?.upgrade(),
-  ],
-  [
-    'wins a hero over',
-    heroLevels,
-    () =>
-      heroes()
-        .find(hero => !hero.own)
-        ?.upgrade(),
-  ],
+  ['raises a hero', heroLevels, () => raise(hero => hero.own)],
+  ['wins a hero over', heroLevels, () => raise(hero => !hero.own)],
   ['sends a hero into battle', lineUp, () => CardMrg.ins.execute(reserve(), null)],
-  [
-    'wins another hero over',
-    heroLevels,
-    () =>
-      heroes()
-        .find(hero => !hero.own)
-        ?.upgrade(),
-  ],
+  ['wins another hero over', heroLevels, () => raise(hero => !hero.own)],
   ['lets two heroes change places', lineUp, () => CardMrg.ins.execute(reserve(), fighter())],
   ['lets a hero rest', lineUp, () => CardMrg.ins.execute(null, fighter())],
 

@@ -5,7 +5,9 @@ import { day } from './day';
 import { equipment } from './equipment';
 import { growth } from './growth';
 import { guilds } from './guild';
+import { neighbours } from './neighbour';
 import { payments } from './payments';
+import { rest } from './rest';
 import { shops } from './shops';
 
 /** Everything that a player can do, in an order in which each becomes possible. */
@@ -18,4 +20,6 @@ export const steps: readonly Step[] = [
   ...day,
   ...guilds,
   ...company,
+  ...neighbours,
+  ...rest,
 ];

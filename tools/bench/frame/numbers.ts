@@ -10,8 +10,6 @@ import { bare, HEIGHT, ours, type Way } from './ways';
 const SIZE = 24;
 const FONT = `500 ${SIZE}px "Noto Sans SC"`;
 const DIGITS = 5;
-/** How much lower the texts of PixiJS begin, whose lines are higher. */
-const TEXT_RISE = 3.7;
 /** All digits are equally wide. */
 const ADVANCE = advanceOf('0', false) * SIZE;
 
@@ -62,7 +60,7 @@ export async function numbers(count: number): Promise<Record<string, Way>> {
       const style = { fontFamily: 'Noto Sans SC', fontWeight: '500', fontSize: SIZE, fill: 'white' } as const;
       const texts = places.map(({ x, y }) => {
         const text = stage.addChild(new BitmapText({ text: '0', style, anchor: { x: 0.5, y: 0 } }));
-        text.position.set(x, y - TEXT_RISE);
+        text.position.set(x, y);
         return text;
       });
       return frame => {

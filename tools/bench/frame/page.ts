@@ -13,9 +13,12 @@ export interface Result {
   differences: Record<string, number>;
 }
 
-const FRAMES = 260;
-/** Until then the code may still be compiled. */
-const WARM = 100;
+/** The ways take turns of some frames each, as a scene follows on itself in a game; the first ones do not count. */
+const ROUNDS = 40;
+const TURN = 8;
+const SETTLING = 3;
+/** Until this round the code may still be compiled. */
+const WARM = 10;
 
 const result: Result[] = [];
 result.push(await measure('3,000 moving sprites', await movingSprites(3000)));
@@ -27,18 +30,22 @@ Object.assign(window, { result });
 async function measure(scene: string, ways: Record<string, Way>): Promise<Result> {
   const names = Object.keys(ways);
   const times = new Map<string, number[]>(names.map(name => [name, []]));
-  for (let frame = 0; frame < FRAMES; frame++) {
+  for (let round = 0; round < ROUNDS; round++) {
     for (const name of names) {
-      await new Promise(requestAnimationFrame);
-      const start = performance.now();
-      ways[name].draw(frame);
-      if (frame >= WARM) times.get(name)!.push(performance.now() - start);
+      for (let frame = 0; frame < TURN; frame++) {
+        await new Promise(requestAnimationFrame);
+        const start = performance.now();
+        ways[name].draw(round * TURN + frame);
+        const time = performance.now() - start;
+        if (round >= WARM && frame >= SETTLING) times.get(name)!.push(time);
+      }
     }
   }
   const { ours, ...bare } = Object.fromEntries(names.map(name => [name, middle(times.get(name)!)]));
-  const picture = ways['ours'].read(FRAMES);
+  const last = ROUNDS * TURN;
+  const picture = ways['ours'].read(last);
   const differences = Object.fromEntries(
-    Object.keys(bare).map(name => [name, distance(picture, ways[name].read(FRAMES))]),
+    Object.keys(bare).map(name => [name, distance(picture, ways[name].read(last))]),
   );
   return { scene, ours, bare, differences };
 }

@@ -42,15 +42,18 @@ export async function ours(fill: Fill<Node>): Promise<Way> {
   renderer.resize(WIDTH, HEIGHT, WIDTH * ZOOM, HEIGHT * ZOOM);
   const stage = new Node();
   const change = fill(stage);
-  return wayOf(canvas, frame => {
+  const draw = (frame: number) => {
     change(frame);
     renderer.draw(stage);
-  });
+  };
+  return wayOf(canvas, draw, () => renderer.invalidate());
 }
 
-function wayOf(canvas: HTMLCanvasElement, draw: (frame: number) => void): Way {
+/** A still scene has to be drawn once more to be read. */
+function wayOf(canvas: HTMLCanvasElement, draw: (frame: number) => void, refresh = () => {}): Way {
   document.body.append(canvas);
   const read = (frame: number) => {
+    refresh();
     draw(frame);
     const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
     copy.drawImage(canvas, 0, 0);

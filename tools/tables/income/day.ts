@@ -5,6 +5,7 @@ import { ConstantCfg } from '../../../src/Game/Config/ConstantCfg';
 import { DropCfg } from '../../../src/Game/Config/DropCfg';
 import { FuncShopCfg } from '../../../src/Game/Config/FuncShopCfg';
 import { GreatGiftCfg } from '../../../src/Game/Config/GreatGiftCfg';
+import { ChapterType } from '../../../src/Game/Config/Item/ChapterType';
 import { LotteryCfg } from '../../../src/Game/Config/LotteryCfg';
 import { OnlineCfg } from '../../../src/Game/Config/OnlineCfg';
 import { PayCardCfg } from '../../../src/Game/Config/PayCardCfg';
@@ -61,7 +62,7 @@ function addBattles(income: Stock, chapter: number, hasCard: boolean): void {
   income.add(passed.reward, MAIN_BATTLES * times);
 
   const open = ChapterCfg.ins.list.filter(({ chapterLimit }) => chapterLimit < chapter);
-  const coop = open.filter(({ type }) => type === 2).at(-1);
+  const coop = open.filter(({ type }) => type === ChapterType.Coop).at(-1);
   if (coop) income.add(coop.reward, ConstantCfg.ins.getValue(53, 3) * times);
   for (const dungeon of ConstantCfg.ins.getValues(54)!) {
     const floors = open.filter(({ type }) => type === dungeon);

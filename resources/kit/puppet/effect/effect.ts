@@ -1,7 +1,7 @@
 import type { BoneChannel } from '../../../../src/Engine/Motion/SkeletonData';
 import type { Key } from '../../../../src/Engine/Motion/Track';
 import { type ToneName, tones } from '../../../Art/style.ts';
-import { Rig, type RigOptions } from '../Rig.ts';
+import type { Rig } from '../Rig.ts';
 import { type ShapeName, shapes } from './shapes.ts';
 
 /** What a shape does in the course of an effect. `scale` stands for both directions. */
@@ -21,8 +21,7 @@ export interface Layer {
 }
 
 /** A picture show of shapes, with one animation called "animation". */
-export function effect(options: RigOptions, duration: number, layers: readonly Layer[]): Rig {
-  const rig = new Rig(options);
+export function effect(rig: Rig, duration: number, layers: readonly Layer[]): Rig {
   const bones: Record<string, Partial<Record<BoneChannel, Key[]>>> = {};
   const slots: Record<string, { alpha: Key[] }> = {};
   layers.forEach(({ shape, color, at = [0, 0], size = 1, turn = 0, motion = {} }, index) => {

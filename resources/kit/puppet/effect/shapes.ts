@@ -2,7 +2,7 @@ import { INK, type Tone, tones } from '../../../Art/style.ts';
 import { blob, box, corners, oval, type Point, star } from '../outlines.ts';
 import type { Sketch } from '../Sketch.ts';
 
-const { gold, stone, wood, parchment, night, red } = tones;
+const { gold, stone, wood, parchment, night } = tones;
 
 /** Light and magic are flat colour in rings, without outline: the darkest outside, white in the middle. */
 function glow(sketch: Sketch, outline: (size: number) => string, tone: Tone): Sketch {
@@ -89,10 +89,6 @@ export const shapes = {
     sketch
       .solid(corners([0, -28], [10, -6], [5, 20], [-5, 20], [-10, -6]), tone, { shade: 4 })
       .flat(corners([-4, -8], [0, -20], [0, 10], [-3, 10]), '#ffffff', 0.85),
-  leaf: (sketch, tone) =>
-    sketch
-      .solid('M0 18C-16 6 -12 -14 0 -24C12 -14 16 6 0 18Z', tone, { shade: 3 })
-      .trace('M0 16L0 -14', tone.dark, 0.7),
   drop: (sketch, tone) =>
     sketch
       .solid('M0 -20C6 -8 13 -2 13 7C13 15 7 19 0 19C-7 19 -13 15 -13 7C-13 -2 -6 -8 0 -20Z', tone, {
@@ -188,24 +184,6 @@ export const shapes = {
       .solid('M-24 0C-12 -15 12 -15 24 0C12 13 -12 13 -24 0Z', tone, { shade: 3 })
       .flat(oval(0, -1, 6, 8), INK)
       .flat(oval(-2, -4, 2), '#ffffff'),
-  gleam: (sketch, tone) =>
-    glow(
-      sketch,
-      size =>
-        corners(
-          ...scaled(
-            [
-              [-4, 40],
-              [-13, -44],
-              [13, -44],
-              [4, 40],
-            ],
-            size,
-          ),
-        ),
-      tone,
-    ),
-
   arrow: (sketch, tone) => {
     sketch
       .rod('M0 22L0 -18', wood, 3)
@@ -335,12 +313,6 @@ export const shapes = {
       .solid(oval(0, 0, 17), gold, { shade: 4 })
       .solid(oval(0, 0, 10.5), gold, { shade: 2, line: 0.6 })
       .flat(oval(-5, -6, 2.6), '#ffffff'),
-  heart: (sketch, tone) =>
-    sketch.solid(
-      'M0 18C-26 2 -20 -18 -8 -17C-3 -17 0 -12 0 -10C0 -12 3 -17 8 -17C20 -18 26 2 0 18Z',
-      tone ?? red,
-      { shade: 3 },
-    ),
 } satisfies Record<string, (sketch: Sketch, tone: Tone) => unknown>;
 
 export type ShapeName = keyof typeof shapes;

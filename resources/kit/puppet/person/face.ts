@@ -9,7 +9,6 @@ export const skins = {
   tan: { dark: '#b86a42', base: '#e09a68', light: '#f0b98c', shine: '#ffdcbc' },
   dark: { dark: '#6b3a28', base: '#9a5b3c', light: '#b97a55', shine: '#d9a27e' },
   goblin: { dark: '#4f9332', base: '#86cf4a', light: '#b4ea78', shine: '#e0ffb8' },
-  orc: { dark: '#3d7a52', base: '#63aa72', light: '#8fcf98', shine: '#c6f0c8' },
   bone: { dark: '#b9a98e', base: '#f3ead2', light: '#fffaeb', shine: '#ffffff' },
   corpse: { dark: '#5f8a7a', base: '#93bfa6', light: '#bcdcc4', shine: '#e2f5e2' },
   demon: { dark: '#9c2238', base: '#dc4450', light: '#f57a72', shine: '#ffc0b0' },

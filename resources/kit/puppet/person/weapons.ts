@@ -55,16 +55,6 @@ export const weapons = {
         .rod('M-16 0L18 0', wood, 1.6)
         .solid(corners([-26, 0], [-15, -5.5], [-15, 5.5]), steel, { shade: 1.5, line: 0.8 }),
   },
-  crossbow: {
-    use: 'shoot',
-    lean: 0,
-    muzzle: [-24, 4],
-    draw: (sketch, tone) =>
-      sketch
-        .rod('M-18 -18C-24 -8 -24 4 -18 14', steel, 3.5)
-        .solid('M-22 -6L14 -6L18 4L8 4L-22 1Z', tone, { shade: 2 })
-        .solid(corners([-32, -3], [-22, -7], [-22, 1]), steel, { shade: 1, line: 0.8 }),
-  },
   fireStaff: staff((sketch, tone) =>
     sketch
       .solid(

@@ -1,4 +1,4 @@
-import { reportError } from '../../../Engine/Base/reportError';
+import { runSafely } from '../../../Engine/Base/reportError';
 import type { RewardedVideo } from '../../../Engine/Device/Hosts/RewardedVideo';
 import { Logger } from '../../Base/Logger';
 import { SoundMrg } from '../../Manager/SoundMrg';
@@ -71,10 +71,6 @@ export abstract class AbsMiniGameSdk extends AbsSDK {
     // Hosts may tell of one failure twice.
     if (!this.isVideoPlaying) return;
     SoundMrg.resumeMusic();
-    try {
-      this.showVideoAdComplete(this.videoCallback, this.videoTarget, success);
-    } catch (error) {
-      reportError(error);
-    }
+    runSafely(() => this.showVideoAdComplete(this.videoCallback, this.videoTarget, success));
   }
 }

@@ -1,4 +1,4 @@
-import { reportError } from '../../../Engine/Base/reportError';
+import { runSafely } from '../../../Engine/Base/reportError';
 import { AbsObject } from '../../Base/AbsObject';
 
 export type TimeFrameCallback = (item: TimeFrameItem) => void;
@@ -40,11 +40,7 @@ export class TimeFrameItem extends AbsObject {
 
   execute(): void {
     if (this.callback && this.target) {
-      try {
-        this.callback.call(this.target, this);
-      } catch (error) {
-        reportError(error);
-      }
+      runSafely(() => this.callback?.call(this.target, this));
       this.reset();
     }
     this._name = '';

@@ -1,4 +1,4 @@
-import { reportError } from '../../../Engine/Base/reportError';
+import { runSafely } from '../../../Engine/Base/reportError';
 import { AbsObject } from '../../Base/AbsObject';
 
 /** Gets the seconds since its last call, and the data it was added with. */
@@ -29,11 +29,7 @@ export class TimerItem extends AbsObject {
     this._time += dt;
     if (this._time < this._delay) return;
     if (this._repeat > 0) this._repeat--;
-    try {
-      this._callback?.call(this._target, this._time, this.data);
-    } catch (error) {
-      reportError(error);
-    }
+    runSafely(() => this._callback?.call(this._target, this._time, this.data));
     this._time = this._delay > 0 ? this._time - this._delay : 0;
   }
 

@@ -11,7 +11,7 @@ export class ChapterData extends tableRow('chapter', {
   /** Level of a dungeon. */
   part: 'int',
   name: 'string',
-  /** 1 main story, 2 co-op, 3 solo for the hero, 4 5 7 8 dungeons, 6 arena, 9 guild boss. */
+  /** See `ChapterType`. */
   type: 'int',
   /** Players. */
   roleCount: 'int',

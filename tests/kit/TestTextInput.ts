@@ -1,8 +1,8 @@
-import { frameQueue } from '../Base/FrameQueue';
-import type { TextInput, TextInputRequest, TextInputSession } from './TextInput';
+import { frameQueue } from '../../src/Engine/Base/FrameQueue';
+import type { TextInput, TextInputRequest, TextInputSession } from '../../src/Engine/Device/TextInput';
 
 /** Lets a test type where a player would. */
-export class TextInputHeadless implements TextInput {
+export class TestTextInput implements TextInput {
   text = '';
   private request: TextInputRequest | null = null;
 

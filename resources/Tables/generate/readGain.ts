@@ -1,0 +1,5 @@
+/** Reads what a thing adds to an attribute: `crit:20`. */
+export function readGain(gain: string) {
+  const [attr, amount] = gain.split(':');
+  return { attr, amount: Number(amount) };
+}

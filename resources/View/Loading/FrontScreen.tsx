@@ -1,0 +1,21 @@
+import { type BoxProps, HealthAdvice, Picture, PictureButton, Screen, Text, type ViewNode } from '#view';
+
+/** What the screens before the game share: the realm with the game's name, the age badge and the small print. */
+export function FrontScreen({ children, ...box }: BoxProps & { name: string }): ViewNode {
+  return (
+    <Screen background="login" {...box}>
+      <Picture name="imgLogo" frame="Atlas/Loading/logo" y={430} />
+      <PictureButton
+        name="cadpa"
+        frame="Atlas/Loading/age"
+        pin={{ right: 20, top: 24 }}
+        x={294}
+        y={560}
+        scale={0.85}
+      />
+      {children}
+      <HealthAdvice pin={{ bottom: 62 }} y={-518} />
+      <Text name="copyright" size={16} outline outlineWidth={2} pin={{ bottom: 22 }} y={-608} />
+    </Screen>
+  );
+}

@@ -1,0 +1,14 @@
+import type { Vec2 } from './Vec2';
+
+/**
+ * Whether a point lies within an outline, which is written as x, y of one corner after the other. Counts the
+ * edges to the right of the point.
+ */
+export function isInside(outline: readonly number[], { x, y }: Vec2): boolean {
+  let inside = false;
+  for (let at = 0, last = outline.length - 2; at < outline.length; last = at, at += 2) {
+    const [ax, ay, bx, by] = [outline[at], outline[at + 1], outline[last], outline[last + 1]];
+    if (ay > y !== by > y && x < ax + ((bx - ax) * (y - ay)) / (by - ay)) inside = !inside;
+  }
+  return inside;
+}

@@ -1,0 +1,13 @@
+import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
+import type { Step } from '../Player';
+
+const MINUTE = 60_000;
+
+const power = () => PlayerMrg.ins.power;
+
+/** Stamina goes, and comes back. */
+export const rest: readonly Step[] = [
+  ['is worn out', power, player => player.order('power -100000')],
+  ['recovers with time', power, player => player.world.pass(11 * MINUTE)],
+  ['is well again', power, player => player.order('power 1000')],
+];
