@@ -3,6 +3,7 @@ import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangBossCfg } from '../../src/Game/Config/GangBossCfg';
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { MonsterCfg } from '../../src/Game/Config/MonsterCfg';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
@@ -20,7 +21,6 @@ const CHEST = 70;
 const BOSS_GROWTH = 72;
 
 const BOSS_CHAPTER = 9001;
-const BOSS_TYPE = 9;
 /** Nobody fells more of them in a hunt, whatever a client tells. */
 const MOST_FELLED = 100;
 const CHESTS_A_DAY = 500;
@@ -91,7 +91,7 @@ export const guildBoss: Feature = {
       if (round === 0) refuse('讨伐一次后才能扫荡');
       payEntry(call, ChapterCfg.ins.getData(BOSS_CHAPTER)!);
       call.purse.grant(hunt(call, round, harm));
-      call.note('sweep', 1, BOSS_TYPE);
+      call.note('sweep', 1, ChapterType.GuildBoss);
       return undefined;
     },
   },

@@ -2,6 +2,7 @@ import { Command } from '../../src/Core/Net/Command';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import type { ChapterData } from '../../src/Game/Config/Item/ChapterData';
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import type { FbTypeState } from '../../src/Game/Manager/LoginRespData';
@@ -50,11 +51,6 @@ declare module '../world/World' {
   }
 }
 
-const MAIN_STORY = 1;
-const CO_OP = 2;
-const ARENA = 6;
-const GUILD_BOSS = 9;
-
 const NO_BATTLES_LEFT = 1011;
 const NO_SWEEPS_LEFT = 1016;
 /** Ends a request without a word to the player. */
@@ -94,8 +90,9 @@ export const progress: Feature = {
       const chapter = chapterOf(read.int(body, 'sid'));
       if (chapter.roleCount > 1) refuse('请先组队');
       if (!isOpen(call.role, chapter)) refuse('尚未解锁');
-      if (chapter.type === ARENA && !call.role.arena.rival) refuse('请先选择对手');
-      if (chapter.type === GUILD_BOSS && !call.world.describe(call.role).gang.gid) refuse('请先加入公会');
+      if (chapter.type === ChapterType.Arena && !call.role.arena.rival) refuse('请先选择对手');
+      if (chapter.type === ChapterType.GuildBoss && !call.world.describe(call.role).gang.gid)
+        refuse('请先加入公会');
       payEntry(call, chapter);
       enterBattle(call.role, chapter);
       return {};
@@ -108,7 +105,7 @@ export const progress: Feature = {
       progress.entered = 0;
       progress.isDoubled = false;
       progress.lastEnd =
-        chapter.type === GUILD_BOSS
+        chapter.type === ChapterType.GuildBoss
           ? endHuntBattle(call, chapter, read.int(body, 'round', 1), read.int(body, 'harm'))
           : endBattle(call, chapter, read.int(body, 'win', 0, 1) === 1);
       return progress.lastEnd;
@@ -118,7 +115,8 @@ export const progress: Feature = {
       const { lastEnd, isDoubled } = call.role.progress;
       const chapter = chapterOf(read.int(body, 'sid'));
       const isAllowed =
-        [MAIN_STORY, CO_OP].includes(chapter.type) && privilegeOf(call.role, 'fbDouble', call.world) === 1;
+        [ChapterType.Main, ChapterType.Coop].includes(chapter.type) &&
+        privilegeOf(call.role, 'fbDouble', call.world) === 1;
       if (lastEnd?.sid !== chapter.id || isDoubled || !isAllowed) return refuse(SILENT);
       call.role.progress.isDoubled = true;
       call.purse.grant(lastEnd.list.map(({ sid, c }) => [sid, c]));
@@ -128,7 +126,8 @@ export const progress: Feature = {
     [Command.FbSweepReq](call, body) {
       const chapter = chapterOf(read.int(body, 'sid'));
       const state = typeOf(call.role, chapter.type);
-      if (chapter.type === GUILD_BOSS || state?.pid !== chapter.id) return refuse('通关后才能快速领取');
+      if (chapter.type === ChapterType.GuildBoss || state?.pid !== chapter.id)
+        return refuse('通关后才能快速领取');
       spendSweep(call, chapter);
       spendPower(call, chapter.vit);
       call.purse.grant(chapter.reward1);
@@ -162,11 +161,11 @@ export const progress: Feature = {
   orders: {
     chapter(call, [id]) {
       const chapter = ChapterCfg.ins.getData(Number(id));
-      if (chapter?.type !== MAIN_STORY) return refuse('没有这个章节');
-      const state = typeOf(call.role, MAIN_STORY)!;
+      if (chapter?.type !== ChapterType.Main) return refuse('没有这个章节');
+      const state = typeOf(call.role, ChapterType.Main)!;
       state.sid = chapter.id;
       state.pid = chapter.id - 1;
-      tellType(call, MAIN_STORY);
+      tellType(call, ChapterType.Main);
     },
 
     correct({ world }, [id, chapter]) {
@@ -203,7 +202,7 @@ function spendSweep(call: Call, { type, sweep, cost1 }: ChapterData): void {
 function firstChapters(): ChapterData[] {
   const { list, teams, dungeons } = ChapterCfg.ins;
   return [
-    list.find(({ type }) => type === MAIN_STORY)!,
+    list.find(({ type }) => type === ChapterType.Main)!,
     ...teams.slice(0, 1),
     ...[...dungeons.values()].map(rows => rows[0]),
   ];
@@ -218,14 +217,14 @@ function typeOf({ progress }: Role, type: number): FbTypeState | null {
 }
 
 function isReached(role: Role, chapterId: number): boolean {
-  return ChapterCfg.ins.getData(chapterId)?.type === MAIN_STORY && chapterId <= mainChapter(role);
+  return ChapterCfg.ins.getData(chapterId)?.type === ChapterType.Main && chapterId <= mainChapter(role);
 }
 
 function isOpen(role: Role, { id, type, chapterLimit }: ChapterData): boolean {
-  if (type === ARENA) return true;
+  if (type === ChapterType.Arena) return true;
   const state = typeOf(role, type);
   if (!state || id > state.sid) return false;
-  return type === MAIN_STORY || mainChapter(role) > chapterLimit;
+  return type === ChapterType.Main || mainChapter(role) > chapterLimit;
 }
 
 /** Uses an entry of today or what it costs beyond them, and the stamina. */
@@ -243,7 +242,7 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost }: Chap
 // --- Ends ----------------------------------------------------------------------------------------------------
 
 function endBattle(call: Call, chapter: ChapterData, isWon: boolean): BattleEnd {
-  const ap = chapter.type === ARENA ? endMatch(call, isWon) : 0;
+  const ap = chapter.type === ChapterType.Arena ? endMatch(call, isWon) : 0;
   const rewards = isWon ? [...chapter.reward, ...drop(chapter, call.world)] : [];
   const end = reward(call, chapter, isWon, rewards);
   if (isWon) {
@@ -276,7 +275,7 @@ function repeatEnd({ lastEnd }: Progress, { id }: ChapterData): BattleEnd {
 /** Opens what follows a chapter that was won. */
 function advance(call: Call, chapter: ChapterData): void {
   const state = typeOf(call.role, chapter.type);
-  if (chapter.type === MAIN_STORY) {
+  if (chapter.type === ChapterType.Main) {
     reachRound(call.role, ChapterRoundCfg.ins.getDataByChapter(chapter.id).at(-1)?.id ?? 0);
   }
   if (!state || chapter.id <= state.pid) return;
@@ -292,13 +291,13 @@ function reachRound({ progress }: Role, round: number): void {
 
 function hasBox({ progress }: Role, id: number): boolean {
   const { chapterId, box } = ChapterRoundCfg.ins.getData(id)!;
-  const isMain = ChapterCfg.ins.getData(chapterId)?.type === MAIN_STORY;
+  const isMain = ChapterCfg.ins.getData(chapterId)?.type === ChapterType.Main;
   return isMain && id <= progress.maxRound && box.length > 0 && !progress.boxes.includes(id);
 }
 
 /** The piece of equipment that a won co-op battle brings: a quality by its chance, then any kind of it. */
 function drop({ type, proportion }: ChapterData, world: World): ItemAmount {
-  if (type !== CO_OP || proportion.length === 0) return [];
+  if (type !== ChapterType.Coop || proportion.length === 0) return [];
   let drawn = world.random() * proportion.reduce((sum, [, share]) => sum + Number(share), 0);
   const [quality] = proportion.find(([, share]) => (drawn -= Number(share)) < 0) ?? proportion[0];
   const pieces = ItemCfg.ins.list.filter(

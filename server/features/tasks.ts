@@ -1,5 +1,6 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
+import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
 import type { TaskData } from '../../src/Game/Config/Item/TaskData';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import { TaskActiveCfg } from '../../src/Game/Config/TaskActiveCfg';
@@ -67,18 +68,16 @@ enum Kind {
   SpendPower,
 }
 
-const MAIN_STORY = 1;
 const GOLDEN = 2;
 const GOODS_OF_THE_DAY = 1;
 const GUILD_SHOP = 2;
-const DUNGEONS = [4, 5, 7, 8];
 
 /** What a deed counts for; `of` must be the given one where there is one. */
 const KINDS: Readonly<Partial<Record<Deed, readonly (readonly [kind: Kind, of?: number])[]>>> = {
   patrol: [[Kind.Patrol]],
   quickPatrol: [[Kind.QuickPatrol]],
   recruit: [[Kind.Recruit], [Kind.GoldenRecruit, GOLDEN]],
-  win: [[Kind.WinChapter, MAIN_STORY]],
+  win: [[Kind.WinChapter, ChapterType.Main]],
   battle: [[Kind.Battle]],
   sweep: [[Kind.Battle]],
   kill: [[Kind.Kill]],
@@ -194,7 +193,7 @@ function count({ tasks }: Role, kind: Kind, times: number, of = 0): TaskData[] {
 
 /** All dungeons count as the first of them. */
 function isBattleOf(wanted: number, type: number): boolean {
-  return wanted === (DUNGEONS.includes(type) ? DUNGEONS[0] : type);
+  return wanted === (DUNGEON_TYPES.includes(type) ? DUNGEON_TYPES[0] : type);
 }
 
 /** Looks how far the role is; returns the tasks that have changed. What was reached once stays reached. */

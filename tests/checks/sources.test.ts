@@ -1,6 +1,6 @@
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { findBareBirths } from '../../tools/checks/birth';
 import { findBrokenBases } from '../../tools/checks/cycles';
@@ -29,9 +29,6 @@ test('the checks find what they are for', () => {
 
 function write(files: Record<string, string>): string {
   const folder = mkdtempSync(join(tmpdir(), 'sources-'));
-  for (const [name, text] of Object.entries(files)) {
-    mkdirSync(dirname(join(folder, name)), { recursive: true });
-    writeFileSync(join(folder, name), text);
-  }
+  for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);
   return folder;
 }

@@ -1,6 +1,7 @@
 import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
+import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import type { ItemInfo } from '../../src/Game/Info/ItemInfo';
 import type { NetItem } from '../../src/Game/Info/NetItem';
@@ -35,8 +36,6 @@ import { TaskMrg } from '../../src/Game/Manager/TaskMrg';
 import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
 import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
 
-const MAIN_STORY = 1;
-const CO_OP = 2;
 /** Both sides count the seconds by themselves, and may be apart by so many. */
 const LENIENCY = 3;
 
@@ -113,8 +112,8 @@ function heldPower(): PowerState {
 function heldProgress(told: FbTypeState): FbTypeState {
   const player = PlayerMrg.ins;
   const { t } = told;
-  if (t === MAIN_STORY) return { ...told, sid: player.chapter.id };
-  if (t === CO_OP) return { ...told, sid: player.curTeamFbId };
+  if (t === ChapterType.Main) return { ...told, sid: player.chapter.id };
+  if (t === ChapterType.Coop) return { ...told, sid: player.curTeamFbId };
   return {
     t,
     // The parts of a dungeon follow each other, as their ids do.

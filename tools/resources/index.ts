@@ -7,7 +7,14 @@ import { digest } from './Store.ts';
 const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 const OUTPUT = join(ROOT, 'build/resources');
 const TOOLS = ['tools/resources', 'package-lock.json'];
-const SOURCES = ['resources', 'tools/tables', 'src/Engine', 'src/Core/Config', 'src/Game/Config'];
+const SOURCES = [
+  'resources',
+  'tools/fonts',
+  'tools/tables',
+  'src/Engine',
+  'src/Core/Config',
+  'src/Game/Config',
+];
 
 /** Builds the resources of the game into `build/resources`: `npm run resources`. */
 async function main(): Promise<void> {

@@ -81,6 +81,8 @@ export class Places {
   follow(): boolean {
     const { nodes, parents } = this;
     const { movedPlaces } = picture;
+    // Left by nodes that were never drawn.
+    movedPlaces[WORLD] = 0;
     for (let row = 0; row < nodes.length; row++) {
       // What stands in the space of a moved node has moved with it.
       movedPlaces[row] |= movedPlaces[parents[row]];

@@ -1,4 +1,5 @@
 import { ActorType } from '../../Core/Actor/ActorType';
+import { ChapterType } from '../Config/Item/ChapterType';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
 import { PlayerMrg } from '../Manager/PlayerMrg';
 import { Attr } from './Attr';
@@ -9,8 +10,6 @@ import { SoulCardInfo } from './SoulCardInfo';
 
 const HERO = 0;
 const FOR_A_CARD = 1;
-/** In these chapters there is one king for everybody. */
-const SHARED_HERO = 3;
 
 /** The soul cards that a role has picked in a battle. */
 export class RoleSoulInfo {
@@ -67,7 +66,8 @@ export class RoleSoulInfo {
   }
 
   private getHeroActor(): BattleUnit | null {
-    return runningBattle.getHero(this.isMySelf() || runningBattle.chapterType === SHARED_HERO);
+    // There is one king for everybody where he fights alone.
+    return runningBattle.getHero(this.isMySelf() || runningBattle.chapterType === ChapterType.Solo);
   }
 
   private getSceneCardActors(): BattleUnit[] {

@@ -10,6 +10,7 @@ import { escapeMarkup } from '../../Engine/Text/markup';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
+import { ChapterType } from '../Config/Item/ChapterType';
 import {
   type GangApplicant,
   type GangBargain,
@@ -38,7 +39,6 @@ const Constant = {
   BossBox: 70,
 } as const;
 
-const BOSS_TYPE = 9;
 /** Who has left a guild waits so long for the next. */
 const QUIT_WAIT = DateTimeUtils.Hour2Millisecond;
 /** A guild that was applied to cannot be asked again for so long. */
@@ -546,7 +546,7 @@ export class GangMrg extends AbsObject {
   private canFightBoss(): boolean {
     const { timesCost, times } = this.chapter;
     const isPayable = BagMrg.ins.checkUseItems(timesCost, false);
-    return isPayable || times > PlayerMrg.ins.getDungeonTimes(BOSS_TYPE);
+    return isPayable || times > PlayerMrg.ins.getDungeonTimes(ChapterType.GuildBoss);
   }
 
   private hasDuty(): boolean {

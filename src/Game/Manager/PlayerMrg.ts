@@ -15,13 +15,11 @@ import { ConstantCfg } from '../Config/ConstantCfg';
 import { GuideCfg } from '../Config/GuideCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { ChapterRoundData } from '../Config/Item/ChapterRoundData';
+import { ChapterType } from '../Config/Item/ChapterType';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import type { FbTypeState, LoginRespData, PowerState } from './LoginRespData';
 import { PayMrg } from './PayMrg';
-
-const MAIN_STORY = 1;
-const CO_OP = 2;
 
 const Constant = {
   Sweeps: 7,
@@ -268,9 +266,9 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
   }
 
   /** A wave was cleared; those of the main story are kept. False when there was none. */
-  nextRound(round: ChapterRoundData | null, chapterType = MAIN_STORY): boolean {
+  nextRound(round: ChapterRoundData | null, chapterType: number = ChapterType.Main): boolean {
     if (!round) return false;
-    if (chapterType === MAIN_STORY && round.id > (this._maxRound?.id ?? 0)) {
+    if (chapterType === ChapterType.Main && round.id > (this._maxRound?.id ?? 0)) {
       this.reach(round);
       GameClient.ins.send(Command.FbMaxRoundReq, { maxRound: round.id });
     }
@@ -370,10 +368,10 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
   }
 
   private setProgress({ t, sid, pid, sweep, times }: FbTypeState): void {
-    if (t === CO_OP) this._curTeamFbId = sid;
+    if (t === ChapterType.Coop) this._curTeamFbId = sid;
     const chapter = ChapterCfg.ins.getData(sid);
     const dungeon = this.dungeons.get(t);
-    if (chapter && t === MAIN_STORY) this._chapter = chapter;
+    if (chapter && t === ChapterType.Main) this._chapter = chapter;
     if (chapter && dungeon) Object.assign(dungeon, { part: chapter.part, pass: pid, sweep, times });
   }
 

@@ -3,13 +3,14 @@ import { Logger } from '../../Core/Base/Logger';
 import { InfoEvent } from '../../Core/Info/InfoEvent';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import type { ChapterData } from '../Config/Item/ChapterData';
+import { ChapterType } from '../Config/Item/ChapterType';
 import { PayFirstCfg } from '../Config/PayFirstCfg';
 import { PrivilegeCfg } from '../Config/PrivilegeCfg';
 import { PatrolMrg } from './PatrolMrg';
 import { PayMrg } from './PayMrg';
 
-/** Types of the chapters whose rewards can be doubled: the main story and co-op. */
-const DOUBLED = [1, 2];
+/** The chapters whose rewards can be doubled. */
+const DOUBLED = [ChapterType.Main, ChapterType.Coop];
 
 /** What the player's cards and first recharge allow. */
 export class PrivilegeMrg extends AbsObject {

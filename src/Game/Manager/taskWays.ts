@@ -1,3 +1,4 @@
+import { ChapterType } from '../Config/Item/ChapterType';
 import type { TaskInfo } from '../Info/TaskInfo';
 
 /** Where a task's button leads. */
@@ -59,10 +60,11 @@ const WAYS: Readonly<Record<number, TaskWay>> = {
 /** Battles, by the type of the chapter that a task names. */
 const BATTLE = 10;
 const BATTLE_WAYS: Readonly<Record<number, TaskWay>> = {
-  2: { feature: Feature.CoOp, panels: ['JointPanel'] },
-  4: { feature: Feature.Dungeons, ...DUNGEONS },
-  6: ARENA,
-  9: { panels: ['ChapterPanel', 'GangBossPanel'] },
+  [ChapterType.Coop]: { feature: Feature.CoOp, panels: ['JointPanel'] },
+  // It stands for all dungeons.
+  [ChapterType.Vault]: { feature: Feature.Dungeons, ...DUNGEONS },
+  [ChapterType.Arena]: ARENA,
+  [ChapterType.GuildBoss]: { panels: ['ChapterPanel', 'GangBossPanel'] },
 };
 
 /** Chapters to clear: those of the main story have the low ids. */
