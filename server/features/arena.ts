@@ -4,9 +4,13 @@ import { ArenaRankCfg } from '../../src/Game/Config/ArenaRankCfg';
 import { ArenaTaskCfg } from '../../src/Game/Config/ArenaTaskCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import type { ArenaTaskData } from '../../src/Game/Config/Item/ArenaTaskData';
+import { Constant } from '../../src/Game/Config/Item/Constant';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Call } from '../world/Call';
+import { HOUR } from '../world/Clock';
+import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
-import type { ItemAmount } from '../world/Purse';
+import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { type RoleRecord, recordOf } from '../world/RoleRecord';
@@ -44,13 +48,9 @@ declare module '../world/World' {
   }
 }
 
-const DIAMOND = 2;
 const JADE = 7;
-const TOKEN = 50;
-const TOKEN_PRICES = 51;
 const NONE_LEFT = 1007;
 
-const HOUR = 60 * 60 * 1000;
 /** Jade gathers for so long and then waits. */
 const WINDOW = 8 * HOUR;
 const SEASON_DAYS = 14;
@@ -129,10 +129,10 @@ export const arena: Feature = {
     },
 
     [Command.ArenaBuyTokenReq]({ role, purse }) {
-      const price = ConstantCfg.ins.getValues(TOKEN_PRICES)![role.arena.bought];
+      const price = ConstantCfg.ins.getValues(Constant.ArenaTokenPrices)![role.arena.bought];
       if (price === undefined) refuse(NONE_LEFT);
       purse.spend([[DIAMOND, price]]);
-      purse.grant([ConstantCfg.ins.getValues(TOKEN)!]);
+      purse.grant([ConstantCfg.ins.getValues(Constant.ArenaToken)!]);
       role.arena.bought++;
       return { btc: role.arena.bought };
     },
@@ -275,8 +275,8 @@ function findRivals(role: Role, world: World) {
   const players = playersOf(world).filter(
     other => other !== role && Math.abs(other.arena.points - points) <= CLOSE,
   );
-  const player = players[Math.floor(world.random() * players.length)];
-  if (player) {
+  if (players.length > 0) {
+    const player = pick(players, world);
     const standing = { points: player.arena.points, fighter: recordOf(player, world) };
     rivals[1] = entryOf(standing, rankOf(player, world));
   }

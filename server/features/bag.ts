@@ -1,7 +1,7 @@
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
-import { BagType } from '../../src/Game/Info/NetItem';
+import { BagType, type ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Feature } from '../world/Feature';
-import { type ItemAmount, newBelongings, Purse } from '../world/Purse';
+import { newBelongings, Purse } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 
 /** What a new player owns: enough to strengthen the first heroes, the king, and to look into every mode. */

@@ -1,10 +1,12 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { PayTokenCfg } from '../../src/Game/Config/PayTokenCfg';
 import type { BattlePassState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
+import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 import type { World } from '../world/World';
@@ -21,13 +23,8 @@ declare module '../world/Role' {
   }
 }
 
-const DIAMOND = 2;
 const ADVANCED = 4001;
 const LUXURY = 4002;
-
-/** Constants: experience a day, and the price of a level. */
-const DAILY_EXPERIENCE = 44;
-const LEVEL_PRICE = 45;
 
 /** The battle pass: stamina that is spent raises it, and each level brings rewards on three tracks. */
 export const battlePass: Feature = {
@@ -55,7 +52,7 @@ export const battlePass: Feature = {
   onDeed(call, deed, count) {
     if (deed !== 'spendPower' || !eventOf(ActivityType.BattlePass, call.world).isOpen) return;
     const pass = call.role.battlePass;
-    const gained = Math.min(count, ConstantCfg.ins.getValue(DAILY_EXPERIENCE) - pass.texp);
+    const gained = Math.min(count, ConstantCfg.ins.getValue(Constant.BattlePassExperience) - pass.texp);
     if (gained <= 0) return;
     pass.texp += gained;
     pass.exp += gained;
@@ -90,7 +87,7 @@ export const battlePass: Feature = {
       const { battlePass: pass } = call.role;
       const bought = read.int(body, 'lv', 1);
       if (!PayTokenCfg.ins.getDataByGroupAndLevel(pass.group, pass.lv + bought)) refuse('已达到最高等级');
-      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(LEVEL_PRICE, 1)]], bought);
+      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(Constant.BattlePassLevel, 1)]], bought);
       pass.lv += bought;
       tellPass(call);
       return undefined;

@@ -1,6 +1,7 @@
 import { Command } from '../../src/Core/Net/Command';
 import { CardCfg } from '../../src/Game/Config/CardCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { CardState } from '../../src/Game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
@@ -17,7 +18,6 @@ declare module '../world/Role' {
 
 /** What a new player begins with; the first battle is told with them. */
 const FIRST = [102, 105, 108];
-const SLOTS = 18;
 
 /** Cards and the line-up. */
 export const cards: Feature = {
@@ -64,12 +64,14 @@ function cardIn({ cards }: Role, slot: number): CardState | undefined {
 }
 
 function slotsOf(role: Role): { id: number }[] {
-  return ConstantCfg.ins.getValues(SLOTS)!.map((_, index) => ({ id: cardIn(role, index + 1)?.id ?? 0 }));
+  return ConstantCfg.ins
+    .getValues(Constant.CardSlots)!
+    .map((_, index) => ({ id: cardIn(role, index + 1)?.id ?? 0 }));
 }
 
 /** The first open slot without a card; 0 when there is none. */
 function freeSlot(role: Role): number {
   const isOpen = (chapter: number) => chapter <= 0 || chapter < mainChapter(role);
-  const chapters = ConstantCfg.ins.getValues(SLOTS)!;
+  const chapters = ConstantCfg.ins.getValues(Constant.CardSlots)!;
   return chapters.findIndex((chapter, index) => isOpen(chapter) && !cardIn(role, index + 1)) + 1;
 }

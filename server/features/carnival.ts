@@ -3,6 +3,7 @@ import { CarnivalCfg } from '../../src/Game/Config/CarnivalCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
 import type { CarnivalData } from '../../src/Game/Config/Item/CarnivalData';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { CarnivalProgress } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
@@ -21,9 +22,6 @@ declare module '../world/Role' {
   }
 }
 
-/** Points for a draw of each kind of recruit. */
-const POINTS = 73;
-
 /** Rounds of goals that are reached by recruiting. */
 export const carnival: Feature = {
   parts: {
@@ -41,7 +39,7 @@ export const carnival: Feature = {
   onDeed(call, deed, count, recruit) {
     const { carnival } = call.role;
     if (deed !== 'recruit' || !eventOf(ActivityType.Carnival, call.world).isOpen) return;
-    carnival.am += count * ConstantCfg.ins.getValue(POINTS, recruit - 1);
+    carnival.am += count * ConstantCfg.ins.getValue(Constant.CarnivalPoints, recruit - 1);
     tellCarnival(call);
   },
 

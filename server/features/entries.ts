@@ -1,5 +1,6 @@
 import { EntryCfg } from '../../src/Game/Config/EntryCfg';
 import type { RefineData } from '../../src/Game/Config/Item/RefineData';
+import { pick } from '../world/chance';
 import type { World } from '../world/World';
 
 /** Entries that are drawn together follow the id of their pool. */
@@ -21,7 +22,7 @@ export function drawEntries(
     const isSpecial = world.random() * 100 < weight;
     const drawn = isSpecial ? special : ordinary;
     const rest = poolAfter(isSpecial ? attGroup : group).filter(id => !drawn.includes(id));
-    if (rest.length > 0) drawn.push(rest[Math.floor(world.random() * rest.length)]);
+    if (rest.length > 0) drawn.push(pick(rest, world));
   }
   return [ordinary, special];
 }

@@ -1,14 +1,14 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { FaBaoCfg } from '../../src/Game/Config/FaBaoCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import type { RefineData } from '../../src/Game/Config/Item/RefineData';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import { QianghuaCfg } from '../../src/Game/Config/QianghuaCfg';
 import { RefineCfg } from '../../src/Game/Config/RefineCfg';
-import { BagType, type NetItemExt } from '../../src/Game/Info/NetItem';
+import { BagType, type ItemAmount, type NetItem, type NetItemExt } from '../../src/Game/Info/NetItem';
 import type { Feature } from '../world/Feature';
-import type { BagItem, ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
@@ -22,14 +22,12 @@ declare module '../world/Role' {
 }
 
 /** A piece of equipment, which always knows everything about itself. */
-interface Piece extends BagItem {
+interface Piece extends NetItem {
   ext: Required<NetItemExt>;
 }
 
 /** Each locked entry makes refining so many times as dear. */
 const LOCK_FACTOR = 3;
-/** Per cent of what refining has cost that comes back when a piece is broken up. */
-const GIVEN_BACK = 58;
 
 /** The king's equipment. What he wears stays in the list of belongings, marked as worn. */
 export const equipment: Feature = {
@@ -131,11 +129,11 @@ function pieceOf({ belongings }: Role, id: number): Piece {
   return item as Piece;
 }
 
-function kindOf({ sid }: BagItem): number {
+function kindOf({ sid }: NetItem): number {
   return ItemCfg.ins.getData(sid)!.kind;
 }
 
-function wornIn({ belongings }: Role, kind: number): BagItem | undefined {
+function wornIn({ belongings }: Role, kind: number): NetItem | undefined {
   return belongings.bag.find(item => item.t === BagType.Worn && kindOf(item) === kind);
 }
 
@@ -145,7 +143,7 @@ function refineRow({ sid, ext }: Piece): RefineData | null {
 
 function remainsOf(piece: Piece): ItemAmount {
   const { sid, ext } = piece;
-  const share = ConstantCfg.ins.getValue(GIVEN_BACK) / 100;
+  const share = ConstantCfg.ins.getValue(Constant.RefiningGivenBack) / 100;
   const refining = (refineRow(piece)?.consume ?? []).map(([id, c]) => [id, Math.floor(c * ext.rfc * share)]);
   return [...(FaBaoCfg.ins.getDataByLevel(sid, ext.lv)?.recycle ?? []), ...refining];
 }

@@ -1,5 +1,6 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { type FriendEntry, type FriendGifts, FriendType } from '../../src/Game/Info/FriendEntry';
 import type { Call } from '../world/Call';
 import { pick, shuffled } from '../world/chance';
@@ -29,9 +30,6 @@ declare module '../world/Role' {
   }
 }
 
-const MOST_FRIENDS = 47;
-const GIFTS_A_DAY = 48;
-const GIFT = 49;
 const EVERYBODY = 0;
 
 const SUGGESTIONS = 8;
@@ -150,13 +148,15 @@ export const friends: Feature = {
       if (chosen.length === 0) refuse('没有可领取的礼物');
       const before = friends.collected;
       for (const [, tie] of chosen) {
-        const count = Math.min(tie.gc, ConstantCfg.ins.getValue(GIFTS_A_DAY) - friends.collected);
+        const count = Math.min(tie.gc, ConstantCfg.ins.getValue(Constant.FriendGifts) - friends.collected);
         tie.gc -= count;
         tie.rgc += count;
         friends.collected += count;
       }
       if (friends.collected === before) refuse('今日收满礼物了');
-      call.purse.grant([ConstantCfg.ins.getValues(GIFT)!], { times: friends.collected - before });
+      call.purse.grant([ConstantCfg.ins.getValues(Constant.FriendGift)!], {
+        times: friends.collected - before,
+      });
       tellGifts(call, chosen);
       return { rgc: friends.collected };
     },
@@ -192,7 +192,7 @@ function chosenFriends(role: Role, body: Readonly<Record<string, unknown>>): [ri
 }
 
 function isFull(role: Role): boolean {
-  return tiesOf(role, FriendType.Friend).length >= ConstantCfg.ins.getValue(MOST_FRIENDS);
+  return tiesOf(role, FriendType.Friend).length >= ConstantCfg.ins.getValue(Constant.MostFriends);
 }
 
 // --- Becoming friends, and the other side of it ----------------------------------------------------------------

@@ -1,6 +1,7 @@
 import { Command } from '../../src/Core/Net/Command';
 import { FuncShopCfg } from '../../src/Game/Config/FuncShopCfg';
 import type { FuncShopData } from '../../src/Game/Config/Item/FuncShopData';
+import { FuncShopType } from '../../src/Game/Config/Item/FuncShopType';
 import type { Bought } from '../../src/Game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
@@ -15,12 +16,6 @@ declare module '../world/Role' {
     /** Purchases in the function shops since the last reset, by good. */
     funcShops: Record<number, number>;
   }
-}
-
-enum Shop {
-  Arena = 1,
-  Guild,
-  Exchange,
 }
 
 enum Limit {
@@ -40,7 +35,7 @@ export const funcShops: Feature = {
   login: ({ funcShops }) => ({ data: { funcShop: allCounts(funcShops) } }),
 
   newDay({ funcShops, day }, { clock }) {
-    const isNewWeek = clock.week() !== clock.week(day);
+    const isNewWeek = clock.isNewWeek(day);
     for (const { id, limitType } of FuncShopCfg.ins.list) {
       if (limitType === Limit.Day || isNewWeek) delete funcShops[id];
     }
@@ -79,7 +74,7 @@ function priceOf(good: FuncShopData, made: number, num: number): number {
 }
 
 function isLocked({ type, limit, itemId }: FuncShopData, role: Role, world: World): boolean {
-  if (type === Shop.Arena) return gradeAt(role.arena.points) < limit;
-  if (type === Shop.Guild) return guildLevelOf(role, world) < limit;
-  return type === Shop.Exchange && !role.cards.some(({ id }) => id === itemId);
+  if (type === FuncShopType.Arena) return gradeAt(role.arena.points) < limit;
+  if (type === FuncShopType.Guild) return guildLevelOf(role, world) < limit;
+  return type === FuncShopType.Exchange && !role.cards.some(({ id }) => id === itemId);
 }

@@ -1,5 +1,5 @@
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Call } from '../world/Call';
-import type { ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 
 /** How far a weapon, a star chart or a pet has grown. */

@@ -4,9 +4,11 @@ import { StrUtils } from '../../src/Core/Utils/StrUtils';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangCfg } from '../../src/Game/Config/GangCfg';
 import { GangIconCfg } from '../../src/Game/Config/GangIconCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { GangJob } from '../../src/Game/Info/GangInfo';
 import type { RoleGangState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { DAY, HOUR } from '../world/Clock';
 import type { Body, Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -28,7 +30,6 @@ import {
   nameOf,
   newGuild,
   rankedGuilds,
-  tellMembers,
 } from './guilds';
 import { isInhabitant } from './inhabitants';
 import { awaySince, findPerson, isOnline } from './people';
@@ -58,8 +59,6 @@ declare module '../world/Role' {
   }
 }
 
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 /** Who has left a guild waits so long for the next. */
 const QUIT_WAIT = HOUR;
 /** The chairman has to be away for so long, and then still has a while to come back. */
@@ -68,9 +67,6 @@ const GRACE = DAY;
 /** Inhabitants in office look at an application after so long. */
 const THINKING = 5000;
 
-const FOUNDING = 63;
-const RENAMING = 64;
-const IMPEACHING = 65;
 const NAME_WIDTH = 6;
 const NOTICE_WIDTH = 40;
 const RANKS = 100;
@@ -135,7 +131,7 @@ export const guild: Feature = {
       const name = readName(body, world);
       const notice = readNotice(body);
       const icon = readIcon(body);
-      purse.spend([ConstantCfg.ins.getValues(FOUNDING)!]);
+      purse.spend([ConstantCfg.ins.getValues(Constant.GuildFounding)!]);
       const gid = world.common.nextGuildId++;
       const guild = newGuild({ gid, name, icon, notice, approve: read.int(body, 'approve', 0, 1) }, world);
       guild.members.push({ rid: role.rid, job: GangJob.Chairman, wcb: 0 });
@@ -241,10 +237,10 @@ export const guild: Feature = {
       const { world, role, purse } = call;
       const { guild } = officeOf(call, GangJob.Chairman);
       const name = readName(body, world);
-      purse.spend([ConstantCfg.ins.getValues(RENAMING)!]);
+      purse.spend([ConstantCfg.ins.getValues(Constant.GuildRenaming)!]);
       guild.name = name;
       addLog(guild, Log.Renamed, { name: role.profile.name, n: name }, world);
-      tellMembers(guild, Command.GangRenameResp, { gid: guild.gid, name }, world);
+      world.tell(guild.members, Command.GangRenameResp, { gid: guild.gid, name });
       world.saveCommon();
       return undefined;
     },
@@ -252,7 +248,7 @@ export const guild: Feature = {
     [Command.GangNoticeReq](call, body) {
       const { guild } = officeOf(call, GangJob.ViceChairman);
       guild.notice = readNotice(body);
-      tellMembers(guild, Command.GangNoticeResp, {}, call.world);
+      call.world.tell(guild.members, Command.GangNoticeResp, {});
       call.world.saveCommon();
       return undefined;
     },
@@ -260,7 +256,7 @@ export const guild: Feature = {
     [Command.GangIconReq](call, body) {
       const { guild } = officeOf(call, GangJob.ViceChairman);
       guild.icon = readIcon(body);
-      tellMembers(guild, Command.GangIconResp, { icon: guild.icon }, call.world);
+      call.world.tell(guild.members, Command.GangIconResp, { icon: guild.icon });
       call.world.saveCommon();
       return undefined;
     },
@@ -273,10 +269,10 @@ export const guild: Feature = {
       if (guild.impTime > 0) refuse('会长已被弹劾！');
       const away = awaySince(rid, world);
       if (away === 0 || now - away < ABSENCE) refuse('会长离线>2天才能申请弹劾哦！');
-      purse.spend([ConstantCfg.ins.getValues(IMPEACHING)!]);
+      purse.spend([ConstantCfg.ins.getValues(Constant.GuildImpeaching)!]);
       guild.impTime = now;
       guild.impeacher = role.rid;
-      tellMembers(guild, Command.GangImpeachResp, { impTime: now }, world);
+      world.tell(guild.members, Command.GangImpeachResp, { impTime: now });
       world.saveCommon();
       return undefined;
     },
@@ -380,12 +376,12 @@ function accept(guild: Guild, rid: number, world: World): void {
 }
 
 /** Within the call of the player who joins, if it is by a request of theirs. */
-export function join(guild: Guild, rid: number, world: World, call?: Call): void {
+function join(guild: Guild, rid: number, world: World, call?: Call): void {
   const member = { rid, job: GangJob.Member, wcb: 0 };
   guild.members.push(member);
   for (const { applicants } of world.common.guilds) drop(applicants, rid);
   addLog(guild, Log.Joined, { name: nameOf(rid, world) }, world);
-  tellMembers(guild, Command.GangJoinResp, { member: memberState(member, world) }, world, rid);
+  world.tell(guild.members, Command.GangJoinResp, { member: memberState(member, world) }, rid);
   const role = world.findRole(rid);
   if (call) setGuild(call, guild.gid);
   else if (role) world.happen(role, theirs => setGuild(theirs, guild.gid));
@@ -393,7 +389,7 @@ export function join(guild: Guild, rid: number, world: World, call?: Call): void
 
 function leave(guild: Guild, member: GuildMember, world: World): void {
   drop(guild.members, member);
-  tellMembers(guild, Command.GangQuitResp, { member: memberState(member, world) }, world, member.rid);
+  world.tell(guild.members, Command.GangQuitResp, { member: memberState(member, world) }, member.rid);
 }
 
 // --- Offices -------------------------------------------------------------------------------------------------
@@ -410,7 +406,7 @@ function appoint(guild: Guild, changes: [member: GuildMember, job: GangJob][], w
       addLog(guild, Log.Appointed, { name: nameOf(member.rid, world), job: JOBS[job] }, world);
   }
   const list = changes.map(([{ rid, job }]) => ({ rid, job, on: isOnline(rid, world) ? 1 : 0 }));
-  tellMembers(guild, Command.GangAppointResp, { list }, world);
+  world.tell(guild.members, Command.GangAppointResp, { list });
 }
 
 function replaceChairman(guild: Guild, successor: GuildMember, world: World): void {
@@ -436,6 +432,6 @@ function judge(guild: Guild, world: World): void {
     addLog(guild, Log.Impeached, { name, by: name }, world);
     replaceChairman(guild, successor, world);
   }
-  tellMembers(guild, Command.GangImpeachResp, { impTime: 0 }, world);
+  world.tell(guild.members, Command.GangImpeachResp, { impTime: 0 });
   world.saveCommon();
 }

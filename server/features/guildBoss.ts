@@ -4,10 +4,12 @@ import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangBossCfg } from '../../src/Game/Config/GangBossCfg';
 import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { MonsterCfg } from '../../src/Game/Config/MonsterCfg';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Call } from '../world/Call';
+import { HOUR } from '../world/Clock';
 import type { Feature } from '../world/Feature';
-import type { ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import type { World } from '../world/World';
@@ -16,17 +18,13 @@ import { addLog, type Guild, guildOf, Log, nameOf } from './guilds';
 import { findPerson } from './people';
 import { payEntry } from './progress';
 
-const MOST_CHEERS = 69;
-const CHEST = 70;
-const BOSS_GROWTH = 72;
-
 const BOSS_CHAPTER = 9001;
 /** Nobody fells more of them in a hunt, whatever a client tells. */
 const MOST_FELLED = 100;
 const CHESTS_A_DAY = 500;
 /** Each cheer adds so many per cent of chests, and keeps all of them for so long. */
 const CHEER_BONUS = 5;
-const CHEER_TIME = 3 * 60 * 60 * 1000;
+const CHEER_TIME = 3 * HOUR;
 /** The letter that brings the chests of the day before. */
 const LEFT_OVER = 7;
 
@@ -35,7 +33,7 @@ export const guildBoss: Feature = {
   newDay(role, world) {
     const { guild } = role;
     if (guild.boxes > 0) {
-      const items = [[ConstantCfg.ins.getValue(CHEST), guild.boxes]];
+      const items = [[ConstantCfg.ins.getValue(Constant.GuildBossBox), guild.boxes]];
       world.write(role, { mailId: LEFT_OVER, params: { n: guild.boxes }, items });
     }
     Object.assign(guild, { cheer: 0, boxes: 0, boxesToday: 0 });
@@ -47,7 +45,7 @@ export const guildBoss: Feature = {
     [Command.GangBossCheerReq](call) {
       const { guild } = officeOf(call);
       if (call.role.guild.cheer > 0) refuse('您今天已经助威过了');
-      if (layersOf(guild, call.now) >= ConstantCfg.ins.getValue(MOST_CHEERS)) {
+      if (layersOf(guild, call.now) >= ConstantCfg.ins.getValue(Constant.MostGuildCheers)) {
         refuse('助威叠加层数已最大，不能再助威');
       }
       call.role.guild.cheer++;
@@ -68,7 +66,7 @@ export const guildBoss: Feature = {
       const { guild } = call.role;
       officeOf(call);
       if (guild.boxes === 0) refuse('没有宝箱');
-      call.purse.grant([[ConstantCfg.ins.getValue(CHEST), guild.boxes]]);
+      call.purse.grant([[ConstantCfg.ins.getValue(Constant.GuildBossBox), guild.boxes]]);
       guild.boxes = 0;
       return {};
     },
@@ -128,7 +126,7 @@ function bossState(role: Role, world: World) {
 function countBosses(harm: number): number {
   const bossId = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!.bossId;
   const { hp } = MonsterCfg.ins.getData(bossId)!;
-  const growth = ConstantCfg.ins.getValue(BOSS_GROWTH) / 100;
+  const growth = ConstantCfg.ins.getValue(Constant.GuildBossGrowth) / 100;
   let felled = 0;
   for (let left = harm; felled < MOST_FELLED && left >= hp * (1 + growth * felled); felled++) {
     left -= hp * (1 + growth * felled);

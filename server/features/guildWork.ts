@@ -1,9 +1,11 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
-import type { ItemAmount } from '../world/Purse';
+import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 import type { World } from '../world/World';
@@ -19,19 +21,13 @@ import {
   Log,
   nameOf,
   newBargain,
-  tellMembers,
 } from './guilds';
 import { isInhabitant } from './inhabitants';
 import { CROWD_RID, RANKS } from './ladder';
 import { findPerson, isOnline } from './people';
 
-const DIAMOND = 2;
 /** Stands for the guild's experience where rewards are shown. */
 const EXPERIENCE = 8;
-
-const CONTRIBUTION = 66;
-const FREE_CONTRIBUTIONS = 67;
-const PRICES = 68;
 
 /** In each guild a member does something every so many seconds, on average, while a player looks on. */
 const WORK_EACH = 300;
@@ -58,10 +54,11 @@ export const guildWork: Feature = {
       const { role, purse, world } = call;
       const { guild, member } = officeOf(call);
       if (read.int(body, 't', 0, 1) === 0) {
-        if (role.guild.adCb >= ConstantCfg.ins.getValue(FREE_CONTRIBUTIONS)) refuse('今日免费次数已用完');
+        if (role.guild.adCb >= ConstantCfg.ins.getValue(Constant.FreeGuildContributions))
+          refuse('今日免费次数已用完');
         role.guild.adCb++;
       } else {
-        const price = ConstantCfg.ins.getValues(PRICES)![role.guild.goldCb];
+        const price = ConstantCfg.ins.getValues(Constant.GuildContributionPrices)![role.guild.goldCb];
         if (price === undefined) refuse('今日贡献次数已用完');
         purse.spend([[DIAMOND, price]]);
         role.guild.goldCb++;
@@ -121,7 +118,7 @@ function beginDay(world: World): void {
   const { common, clock } = world;
   const day = clock.day();
   if (common.guildDay === day) return;
-  const isNewWeek = clock.week(day) !== clock.week(common.guildDay);
+  const isNewWeek = clock.isNewWeek(common.guildDay);
   common.guildDay = day;
   for (const guild of common.guilds) {
     guild.bargain = newBargain(world);
@@ -137,7 +134,7 @@ function beginDay(world: World): void {
 
 /** Returns what the member gets for it. */
 function makeContribution(guild: Guild, member: GuildMember, world: World): ItemAmount {
-  const [first, firstCount, second, secondCount] = ConstantCfg.ins.getValues(CONTRIBUTION)!;
+  const [first, firstCount, second, secondCount] = ConstantCfg.ins.getValues(Constant.GuildContribution)!;
   const rewards = [
     [first, firstCount],
     [second, secondCount],
@@ -146,7 +143,7 @@ function makeContribution(guild: Guild, member: GuildMember, world: World): Item
   contribute(guild, member, experience, world);
   addLog(guild, Log.Contributed, { name: nameOf(member.rid, world), n: experience }, world);
   const { exp, lv, wcb } = guild;
-  tellMembers(guild, Command.GangLevelExpResp, { exp, lv, wcb }, world);
+  world.tell(guild.members, Command.GangLevelExpResp, { exp, lv, wcb });
   return rewards.filter(([item]) => item !== EXPERIENCE);
 }
 

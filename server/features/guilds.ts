@@ -1,7 +1,7 @@
-import type { Command } from '../../src/Core/Net/Command';
 import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
 import { GangCfg } from '../../src/Game/Config/GangCfg';
 import { type GangInfo, GangJob, type GangLogEntry, type GangMember } from '../../src/Game/Info/GangInfo';
+import { pickByWeight } from '../world/chance';
 import type { Role } from '../world/Role';
 import type { World } from '../world/World';
 import { FIRST_GUILDS } from './firstGuilds';
@@ -125,10 +125,8 @@ export function newGuild(plan: GuildPlan, world: World): Guild {
 }
 
 export function newBargain(world: World): Guild['bargain'] {
-  const goods = GangBargainCfg.ins.list;
-  let drawn = world.random() * goods.reduce((sum, { weight }) => sum + weight!, 0);
-  const good = goods.find(({ weight }) => (drawn -= weight!) < 0) ?? goods[0];
-  return { id: good.id, records: [] };
+  const { id } = pickByWeight(GangBargainCfg.ins.list, ({ weight }) => weight!, world)!;
+  return { id, records: [] };
 }
 
 export function addLog(guild: Guild, log: number, p: GangLogEntry['p'], { clock }: World): void {
@@ -148,11 +146,6 @@ export function contribute(guild: Guild, member: GuildMember, exp: number, world
 }
 
 // --- Telling -------------------------------------------------------------------------------------------------
-
-/** Tells all members who are online, except one. */
-export function tellMembers(guild: Guild, cmd: Command, body: object, world: World, except = 0): void {
-  for (const { rid } of guild.members) if (rid !== except) world.presenceOf(rid)?.send(cmd, body);
-}
 
 export function nameOf(rid: number, world: World): string {
   return findPerson(rid, world)?.name ?? '';

@@ -2,6 +2,7 @@ import { ArenaRobotCfg } from '../../src/Game/Config/ArenaRobotCfg';
 import { FashionCfg } from '../../src/Game/Config/FashionCfg';
 import type { RoleBrief } from '../../src/Game/Info/FriendEntry';
 import type { Clock } from '../world/Clock';
+import { HOUR } from '../world/Clock';
 import type { RoleRecord } from '../world/RoleRecord';
 import { equipmentOf, memberAt, rankOfMember } from './ladder';
 
@@ -61,7 +62,6 @@ const PEOPLE: readonly (readonly [name: string, head: number, server: number, ch
 
 /** Hours of a day in which they are awake. Each gets up at another time. */
 const AWAKE = 16;
-const HOUR = 60 * 60 * 1000;
 const RETIREMENT = 30 * 24 * HOUR;
 
 export const AWAY_FOR_GOOD = FIRST_RID;

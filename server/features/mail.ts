@@ -1,8 +1,8 @@
 import { Command } from '../../src/Core/Net/Command';
 import { type MailInfo, MailState } from '../../src/Game/Info/MailInfo';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Feature } from '../world/Feature';
 import type { Letter } from '../world/Letter';
-import type { ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';

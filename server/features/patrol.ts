@@ -1,11 +1,13 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { PatrolState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { HOUR } from '../world/Clock';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
-import type { ItemAmount } from '../world/Purse';
 import { privilegeOf } from '../world/privileges';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -18,9 +20,6 @@ declare module '../world/Role' {
   }
 }
 
-/** Hours for which rewards gather, quick patrols a day for a video and free, and their stamina. */
-const PATROL = 21;
-const HOUR = 60 * 60 * 1000;
 const COLLECT = 0;
 const QUICK = 1;
 
@@ -57,7 +56,7 @@ export const patrol: Feature = {
 
 function collect(call: Call): void {
   const { role, world, now } = call;
-  const hours = ConstantCfg.ins.getValue(PATROL) + privilegeOf(role, 'patrolTime', world);
+  const hours = ConstantCfg.ins.getValue(Constant.Patrol) + privilegeOf(role, 'patrolTime', world);
   const rewards = incomeOf(role.patrol.chapter, Math.min(now - role.patrol.rt, hours * HOUR));
   if (rewards.length === 0) refuse('暂无可领取的奖励');
   call.purse.grant(rewards);
@@ -69,7 +68,7 @@ function collect(call: Call): void {
 /** Brings the income of an hour at once. */
 function patrolQuickly(call: Call): void {
   const { role, world } = call;
-  const [, forVideo, free, power] = ConstantCfg.ins.getValues(PATROL)!;
+  const [, forVideo, free, power] = ConstantCfg.ins.getValues(Constant.Patrol)!;
   const isUnlimited = privilegeOf(role, 'patrolNL', world) === 1;
   if (role.patrol.qc >= forVideo + free && !isUnlimited) refuse('今日快速巡逻次数已用完');
   spendPower(call, power);

@@ -3,6 +3,7 @@ import type { PayOrder } from '../../src/Core/Sdks/PayOrder';
 import { PayCfg } from '../../src/Game/Config/PayCfg';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
+import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 
@@ -28,7 +29,6 @@ declare module '../world/Role' {
   }
 }
 
-const DIAMOND = 2;
 /** There is no bank here: orders are paid by themselves after so many milliseconds. */
 const PAYING = 1000;
 

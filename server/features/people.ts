@@ -1,5 +1,6 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';
@@ -25,8 +26,6 @@ declare module '../world/Role' {
 
 /** What lists show of somebody, with the king's skin. */
 type Person = Inhabitant;
-
-const CARD_SLOTS = 18;
 
 /** Everybody whom a player can meet: other players, inhabitants, and the crowd of the arena. */
 export const people: Feature = {
@@ -83,7 +82,7 @@ export function findFighter(rid: number, world: World): RoleRecord | null {
 
 /** What the player's card shows. */
 function profileOf({ rid, si, name, head, lv, chapter, ...record }: RoleRecord) {
-  const slots = ConstantCfg.ins.getValues(CARD_SLOTS)!.map((_, index) => index + 1);
+  const slots = ConstantCfg.ins.getValues(Constant.CardSlots)!.map((_, index) => index + 1);
   const cards = slots.map(slot => record.card.find(card => card.slot === slot));
   return {
     ...{ rid, si, name, head, lv, chapter },

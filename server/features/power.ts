@@ -1,8 +1,11 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { PowerState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
+import { DIAMOND } from '../world/Purse';
 import { privilegeOf } from '../world/privileges';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -15,19 +18,15 @@ declare module '../world/Role' {
   }
 }
 
-const DIAMOND = 2;
-const MOST = 2;
-const FOR_DIAMONDS = 8;
-const FOR_VIDEO = 9;
 const NONE_LEFT = 1007;
 
 /** Milliseconds in which a point comes back. */
-const RECOVERY = 5 * 60 * 1000;
+const RECOVERY = 5 * MINUTE;
 
 /** Stamina: what entries cost, and what time, diamonds and videos bring back. */
 export const power: Feature = {
   parts: {
-    power: () => ({ v: ConstantCfg.ins.getValue(MOST), bc: 0, vc: 0, it: 0 }),
+    power: () => ({ v: ConstantCfg.ins.getValue(Constant.MostPower), bc: 0, vc: 0, it: 0 }),
   },
 
   login: (role, world) => ({ power: recovered(role, world) }),
@@ -50,7 +49,9 @@ export const power: Feature = {
     [Command.PowerBuyReq](call, body) {
       const { power } = call.role;
       const byVideo = read.int(body, 't', 0, 1) === 1;
-      const [times, amount, price] = ConstantCfg.ins.getValues(byVideo ? FOR_VIDEO : FOR_DIAMONDS)!;
+      const [times, amount, price] = ConstantCfg.ins.getValues(
+        byVideo ? Constant.PowerForVideos : Constant.PowerForDiamonds,
+      )!;
       if ((byVideo ? power.vc : power.bc) >= times) refuse(NONE_LEFT);
       if (byVideo) {
         power.vc++;
@@ -81,7 +82,7 @@ export function spendPower(call: Call, amount: number): void {
 }
 
 /** Gives stamina, also above what time brings back. */
-export function addPower(call: Call, amount: number): void {
+function addPower(call: Call, amount: number): void {
   recover(call.role, call.world);
   call.role.power.v = Math.max(call.role.power.v + amount, 0);
   tellPower(call);
@@ -100,7 +101,7 @@ function recover(role: Role, world: World): void {
 function recovered(role: Role, world: World): PowerState {
   const power = { ...role.power };
   const now = world.clock.now();
-  const most = ConstantCfg.ins.getValue(MOST) + privilegeOf(role, 'powerMax', world);
+  const most = ConstantCfg.ins.getValue(Constant.MostPower) + privilegeOf(role, 'powerMax', world);
   while (power.v < most && power.it !== 0 && power.it <= now) {
     power.v++;
     power.it += RECOVERY;

@@ -5,11 +5,12 @@ import type { ChapterData } from '../../src/Game/Config/Item/ChapterData';
 import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { FbTypeState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { pick, pickByWeight } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
-import type { ItemAmount } from '../world/Purse';
 import { privilegeOf } from '../world/privileges';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -91,8 +92,7 @@ export const progress: Feature = {
       if (chapter.roleCount > 1) refuse('请先组队');
       if (!isOpen(call.role, chapter)) refuse('尚未解锁');
       if (chapter.type === ChapterType.Arena && !call.role.arena.rival) refuse('请先选择对手');
-      if (chapter.type === ChapterType.GuildBoss && !call.world.describe(call.role).gang.gid)
-        refuse('请先加入公会');
+      if (chapter.type === ChapterType.GuildBoss && !call.role.guild.gid) refuse('请先加入公会');
       payEntry(call, chapter);
       enterBattle(call.role, chapter);
       return {};
@@ -298,10 +298,9 @@ function hasBox({ progress }: Role, id: number): boolean {
 /** The piece of equipment that a won co-op battle brings: a quality by its chance, then any kind of it. */
 function drop({ type, proportion }: ChapterData, world: World): ItemAmount {
   if (type !== ChapterType.Coop || proportion.length === 0) return [];
-  let drawn = world.random() * proportion.reduce((sum, [, share]) => sum + Number(share), 0);
-  const [quality] = proportion.find(([, share]) => (drawn -= Number(share)) < 0) ?? proportion[0];
+  const [quality] = pickByWeight(proportion, ([, share]) => Number(share), world)!;
   const pieces = ItemCfg.ins.list.filter(
     item => item.type === ItemType.Fabao && item.quality === Number(quality),
   );
-  return pieces.length > 0 ? [[pieces[Math.floor(world.random() * pieces.length)].id, 1]] : [];
+  return pieces.length > 0 ? [[pick(pieces, world).id, 1]] : [];
 }

@@ -1,12 +1,14 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { LotteryData } from '../../src/Game/Config/Item/LotteryData';
 import { LotteryCfg } from '../../src/Game/Config/LotteryCfg';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { LotteryInfo } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { pickByWeight } from '../world/chance';
 import { drawDrop } from '../world/drops';
 import type { Feature } from '../world/Feature';
-import type { ItemAmount } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 
@@ -24,7 +26,10 @@ enum Way {
 const NO_DRAWS = { [Way.Tickets]: 0, [Way.Video]: 0 };
 
 /** Constants with the currency and the price of a missing ticket, by kind of recruit. */
-const TICKET_PRICE: Readonly<Record<number, number>> = { 1: 61, 2: 62 };
+const TICKET_PRICE: Readonly<Record<number, number>> = {
+  1: Constant.RecruitTicket,
+  2: Constant.GoldenRecruitTicket,
+};
 
 const MANY = 10;
 
@@ -86,7 +91,7 @@ function drawHero({ role, world }: Call, recruit: LotteryInfo): ItemAmount {
     group: groupIds![index],
     weight: Number.parseFloat(chance),
   }));
-  const { group } = world.pick(chances, ({ weight }) => weight)!;
+  const { group } = pickByWeight(chances, ({ weight }) => weight, world)!;
   gainExperience(recruit);
   return drawDrop(group, role, world);
 }

@@ -2,10 +2,12 @@ import { MaskWordCfg } from '../../src/Core/Config/MaskWordCfg';
 import { Command } from '../../src/Core/Net/Command';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { HeadCfg } from '../../src/Game/Config/HeadCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { HeadData } from '../../src/Game/Config/Item/HeadData';
 import { RandNameCfg } from '../../src/Game/Config/RandNameCfg';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import type { Feature } from '../world/Feature';
-import type { ItemAmount } from '../world/Purse';
+import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
@@ -32,8 +34,6 @@ declare module '../world/World' {
   }
 }
 
-const DIAMOND = 2;
-const RENAME_PRICE = 52;
 const NAME_LENGTH = { least: 2, most: 12 };
 
 /** What heads ask for before they can be worn. */
@@ -90,9 +90,9 @@ export const role: Feature = {
   },
 
   commands: {
-    [Command.HeadIconReq]({ role, world }, body) {
+    [Command.HeadIconReq]({ role }, body) {
       const head = HeadCfg.ins.getData(read.int(body, 'head'));
-      if (!head || !hasUnlocked(role, head, world)) return refuse('头像尚未解锁');
+      if (!head || !hasUnlocked(role, head)) return refuse('头像尚未解锁');
       role.profile.head = head.id;
       return { head: head.id };
     },
@@ -103,7 +103,7 @@ export const role: Feature = {
       if (name.length < least || name.length > most) refuse('昵称长度不合适');
       if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('昵称包含敏感词');
       if (isTaken(name, call.world)) refuse('昵称已被使用');
-      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(RENAME_PRICE)]]);
+      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(Constant.Renaming)]]);
       call.role.profile.name = name;
       return { name };
     },
@@ -124,11 +124,10 @@ export const role: Feature = {
   },
 };
 
-function hasUnlocked(role: Role, { activeType, card }: HeadData, world: World): boolean {
+function hasUnlocked(role: Role, { activeType, card }: HeadData): boolean {
   if (activeType === HeadNeeds.Nothing) return true;
-  const { card: cards, data } = world.describe(role);
-  if (activeType === HeadNeeds.Card) return cards.some(({ id, lv }) => id === card && lv > 0);
-  return activeType === HeadNeeds.Skin && data.fashion.l.some(({ id, lv }) => id === card && lv > 0);
+  if (activeType === HeadNeeds.Card) return role.cards.some(({ id }) => id === card);
+  return activeType === HeadNeeds.Skin && card in role.king.skins;
 }
 
 function isTaken(name: string, world: World): boolean {

@@ -9,7 +9,7 @@ import { fightAlong } from './partner';
 import { findFighter } from './people';
 import { enterBattle, payEntry } from './progress';
 import { ledTeam } from './team';
-import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf, tellMembers } from './teams';
+import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from './teams';
 
 /**
  * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
@@ -32,7 +32,7 @@ export const scene: Feature = {
       }
       team.scene = new Set();
       const notice = { sid: team.sid, aid: team.id };
-      tellMembers(team, Command.EnterSceneNotifyResp, notice, world, role.rid);
+      world.tell(team.members, Command.EnterSceneNotifyResp, notice, role.rid);
       call.push(Command.EnterSceneNotifyResp, notice);
       return undefined;
     },
@@ -50,7 +50,7 @@ export const scene: Feature = {
     [Command.SoulCardSelectReq]({ role, world }, body) {
       const chosen = { rid: role.rid, ids: read.ints(body, 'ids', 10) };
       const team = teamOf(role.rid, world);
-      if (team) tellMembers(team, Command.SoulCardSelectResp, chosen, world, role.rid);
+      if (team) world.tell(team.members, Command.SoulCardSelectResp, chosen, role.rid);
       return undefined;
     },
 

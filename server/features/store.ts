@@ -1,10 +1,12 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ChapterGiftCfg } from '../../src/Game/Config/ChapterGiftCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { ShopData } from '../../src/Game/Config/Item/ShopData';
 import { ShopCfg } from '../../src/Game/Config/ShopCfg';
 import type { ChapterGiftEntry, ShopEntry, ShopState } from '../../src/Game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
+import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { privilegeOf } from '../world/privileges';
@@ -27,8 +29,6 @@ enum Section {
 /** The ways of paying. Those for gold and diamonds are the ids of these currencies too. */
 const FREE = 0;
 const FOR_VIDEO = 3;
-
-const REFRESHES = 1;
 
 /** The store's goods, and the gift packs of the chapters. */
 export const store: Feature = {
@@ -67,7 +67,7 @@ export const store: Feature = {
 
     [Command.ShopDailyRefreshReq](call) {
       const { role, world } = call;
-      const allowed = ConstantCfg.ins.getValue(REFRESHES) + privilegeOf(role, 'reShop', world);
+      const allowed = ConstantCfg.ins.getValue(Constant.StoreRefreshes) + privilegeOf(role, 'reShop', world);
       if (role.store.rc >= allowed) refuse('今日刷新次数已用完');
       role.store.rc++;
       role.store.t1 = drawGoods(world);
@@ -113,7 +113,7 @@ function drawGoods(world: World): ShopEntry[] {
   const places = [...new Set(rows.map(({ kind }) => kind))];
   return places.map(place => {
     const choice = rows.filter(({ kind }) => kind === place);
-    return newEntry(world.pick(choice)!);
+    return newEntry(pick(choice, world));
   });
 }
 

@@ -1,7 +1,9 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
+import { FuncShopType } from '../../src/Game/Config/Item/FuncShopType';
 import type { TaskData } from '../../src/Game/Config/Item/TaskData';
+import { TaskKind } from '../../src/Game/Config/Item/TaskKind';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
 import { TaskActiveCfg } from '../../src/Game/Config/TaskActiveCfg';
 import { TaskCfg } from '../../src/Game/Config/TaskCfg';
@@ -42,71 +44,44 @@ enum List {
 const LISTS = [List.Day, List.Week, List.Guild, List.FirstDays];
 const FIRST_DAYS = 7;
 
-/** Kinds of tasks that count what is done. */
-enum Kind {
-  Patrol = 1,
-  Login,
-  Recruit = 4,
-  GoldenRecruit,
-  WinChapter,
-  QuickPatrol,
-  BuyGoods,
-  Kill,
-  Battle,
-  RaiseCard,
-  RaiseWeapon,
-  RaiseChart,
-  RaisePet,
-  Intensify,
-  Refine,
-  Contribute,
-  Bargain,
-  BuyGuildGoods = 20,
-  BuyPower = 22,
-  BreakUp = 24,
-  Video,
-  SpendPower,
-}
-
 const GOLDEN = 2;
 const GOODS_OF_THE_DAY = 1;
-const GUILD_SHOP = 2;
 
 /** What a deed counts for; `of` must be the given one where there is one. */
-const KINDS: Readonly<Partial<Record<Deed, readonly (readonly [kind: Kind, of?: number])[]>>> = {
-  patrol: [[Kind.Patrol]],
-  quickPatrol: [[Kind.QuickPatrol]],
-  recruit: [[Kind.Recruit], [Kind.GoldenRecruit, GOLDEN]],
-  win: [[Kind.WinChapter, ChapterType.Main]],
-  battle: [[Kind.Battle]],
-  sweep: [[Kind.Battle]],
-  kill: [[Kind.Kill]],
-  raiseCard: [[Kind.RaiseCard]],
-  raiseWeapon: [[Kind.RaiseWeapon]],
-  raiseChart: [[Kind.RaiseChart]],
-  raisePet: [[Kind.RaisePet]],
-  intensify: [[Kind.Intensify]],
-  refine: [[Kind.Refine]],
-  breakUp: [[Kind.BreakUp]],
-  contribute: [[Kind.Contribute]],
-  bargain: [[Kind.Bargain]],
-  buyGoods: [[Kind.BuyGoods, GOODS_OF_THE_DAY]],
-  buyFuncGoods: [[Kind.BuyGuildGoods, GUILD_SHOP]],
-  buyPower: [[Kind.BuyPower]],
-  spendPower: [[Kind.SpendPower]],
-  video: [[Kind.Video]],
+const KINDS: Readonly<Partial<Record<Deed, readonly (readonly [kind: TaskKind, of?: number])[]>>> = {
+  patrol: [[TaskKind.Patrol]],
+  quickPatrol: [[TaskKind.QuickPatrol]],
+  recruit: [[TaskKind.Recruit], [TaskKind.GoldenRecruit, GOLDEN]],
+  win: [[TaskKind.WinChapter, ChapterType.Main]],
+  battle: [[TaskKind.Battle]],
+  sweep: [[TaskKind.Battle]],
+  kill: [[TaskKind.Kill]],
+  raiseCard: [[TaskKind.RaiseCard]],
+  raiseWeapon: [[TaskKind.RaiseWeapon]],
+  raiseChart: [[TaskKind.RaiseChart]],
+  raisePet: [[TaskKind.RaisePet]],
+  intensify: [[TaskKind.Intensify]],
+  refine: [[TaskKind.Refine]],
+  breakUp: [[TaskKind.BreakUp]],
+  contribute: [[TaskKind.Contribute]],
+  bargain: [[TaskKind.Bargain]],
+  buyGoods: [[TaskKind.BuyGoods, GOODS_OF_THE_DAY]],
+  buyFuncGoods: [[TaskKind.BuyGuildGoods, FuncShopType.Guild]],
+  buyPower: [[TaskKind.BuyPower]],
+  spendPower: [[TaskKind.SpendPower]],
+  video: [[TaskKind.Video]],
 };
 
 /** Kinds of tasks that ask how far the player is. */
 const HEIGHTS: Readonly<Record<number, (role: Role, param: number) => number>> = {
-  3: ({ king }) => king.lv,
-  27: ({ cards }) => cards.length,
-  28: ({ equipmentSlots }) => Math.max(...equipmentSlots),
-  29: (role, chapter) => Number(hasPassed(role, chapter)),
-  30: ({ belongings }, quality) =>
+  [TaskKind.KingLevel]: ({ king }) => king.lv,
+  [TaskKind.CardsOwned]: ({ cards }) => cards.length,
+  [TaskKind.SlotLevel]: ({ equipmentSlots }) => Math.max(...equipmentSlots),
+  [TaskKind.PassChapter]: (role, chapter) => Number(hasPassed(role, chapter)),
+  [TaskKind.WornQuality]: ({ belongings }, quality) =>
     belongings.bag.filter(({ sid, t }) => t === BagType.Worn && ItemCfg.ins.getData(sid)!.quality >= quality)
       .length,
-  31: ({ arena }) => (arena.since > 0 ? gradeAt(arena.points) : 0),
+  [TaskKind.ArenaGrade]: ({ arena }) => (arena.since > 0 ? gradeAt(arena.points) : 0),
 };
 
 /** The tasks of the day, the week, the guild and the first seven days. */
@@ -114,7 +89,7 @@ export const tasks: Feature = {
   parts: {
     tasks(role) {
       role.tasks = { counts: {}, finished: [], points: {}, chests: [] };
-      count(role, Kind.Login, 1);
+      count(role, TaskKind.Login, 1);
       return role.tasks;
     },
   },
@@ -125,10 +100,9 @@ export const tasks: Feature = {
   },
 
   newDay(role, { clock }) {
-    const isNewWeek = clock.week() !== clock.week(role.day);
-    for (const list of isNewWeek ? [List.Day, List.Guild, List.Week] : [List.Day, List.Guild])
+    for (const list of clock.isNewWeek(role.day) ? [List.Day, List.Guild, List.Week] : [List.Day, List.Guild])
       forget(role, list);
-    count(role, Kind.Login, 1);
+    count(role, TaskKind.Login, 1);
   },
 
   tellNewDay: call => tell(call, TaskCfg.ins.list, LISTS),
@@ -180,12 +154,12 @@ export const tasks: Feature = {
 };
 
 /** Counts something for all tasks that ask for it; returns those that have changed. */
-function count({ tasks }: Role, kind: Kind, times: number, of = 0): TaskData[] {
+function count({ tasks }: Role, kind: TaskKind, times: number, of = 0): TaskData[] {
   const rows = TaskCfg.ins.list.filter(
     ({ id, taskType, param, count }) =>
       taskType === kind &&
       (tasks.counts[id] ?? 0) < count &&
-      (kind !== Kind.Battle || isBattleOf(param[0], of)),
+      (kind !== TaskKind.Battle || isBattleOf(param[0], of)),
   );
   for (const { id, count } of rows) tasks.counts[id] = Math.min((tasks.counts[id] ?? 0) + times, count);
   return rows;

@@ -1,8 +1,10 @@
 import { Command } from '../../src/Core/Net/Command';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { RecruitType } from '../../src/Game/Info/TeamData';
 import type { TeamTokenState } from '../../src/Game/Manager/LoginRespData';
+import { MINUTE } from '../world/Clock';
 import { shuffled } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
@@ -33,8 +35,6 @@ declare module '../world/Role' {
   }
 }
 
-const TOKEN = 53;
-const MINUTE = 60_000;
 const SUGGESTIONS = 10;
 /** Milliseconds after which an inhabitant follows an invitation, or a notice to everybody. */
 const FOLLOW = 2000;
@@ -78,7 +78,7 @@ export const team: Feature = {
 
   commands: {
     [Command.TeamTokenDailyGiveReq]({ role, purse, now }) {
-      const [item, count, wait, most] = ConstantCfg.ins.getValues(TOKEN)!;
+      const [item, count, wait, most] = ConstantCfg.ins.getValues(Constant.CoopTokens)!;
       const { c, nt } = role.teamToken;
       if (c >= most || now < nt) refuse('现在不能领取');
       purse.grant([[item, count]]);

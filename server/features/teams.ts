@@ -75,20 +75,16 @@ export function leaveTeam(rid: number, world: World): void {
     team.leader === rid || team.scene !== null || team.members.every(({ rid }) => isInhabitant(rid));
   if (isOver) endTeam(team, world);
   if (team.isFighting) return;
-  if (isOver) tellMembers(team, Command.TeamDisbandResp, {}, world);
+  if (isOver) world.tell(team.members, Command.TeamDisbandResp, {});
   else tellTeam(team, world);
 }
 
 export function tellTeam(team: Team, world: World): void {
-  tellMembers(team, Command.TeamChangeResp, stateOf(team), world);
+  world.tell(team.members, Command.TeamChangeResp, stateOf(team));
 }
 
 export function stateOf({ id, sid, leader, members }: Team): TeamData {
   return { id, sid, leader, members };
-}
-
-export function tellMembers({ members }: Team, cmd: Command, body: object, world: World, except = 0): void {
-  for (const { rid } of members) if (rid !== except) world.presenceOf(rid)?.send(cmd, body);
 }
 
 /** What is told to those whom a team would like to have. */

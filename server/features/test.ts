@@ -1,4 +1,5 @@
 import { Command } from '../../src/Core/Net/Command';
+import { DAY, HOUR, MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
@@ -6,7 +7,7 @@ import { read } from '../world/read';
 /** Players of these channels may give orders, as the client offers them the tools for it. */
 const CHANNELS = ['test', 'test-v'];
 
-const SPANS: Record<string, number> = { s: 1000, m: 60_000, h: 3_600_000, d: 86_400_000 };
+const SPANS: Record<string, number> = { s: 1000, m: MINUTE, h: HOUR, d: DAY };
 
 /**
  * Orders for trying things out, typed into the game's console. Each feature brings its own; here are those for

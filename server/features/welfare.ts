@@ -57,7 +57,7 @@ export const welfare: Feature = {
   }),
 
   newDay({ welfare, day }, world) {
-    const isNewWeek = world.clock.week() !== world.clock.week(day);
+    const isNewWeek = world.clock.isNewWeek(day);
     for (const { id, type } of GreatGiftCfg.ins.list) {
       if (type === DAY_PACK || isNewWeek) delete welfare.packs[id];
     }

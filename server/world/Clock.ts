@@ -1,4 +1,7 @@
-const DAY = 24 * 60 * 60 * 1000;
+/** Spans, in milliseconds. */
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** The server's time. It runs with the machine's and can be moved, to see midnight and the end of a week. */
 export class Clock {
@@ -22,8 +25,13 @@ export class Clock {
   }
 
   /** The number of the calendar week that a day lies in. Weeks begin on Monday. */
-  week(day = this.day()): number {
+  private week(day = this.day()): number {
     return Math.floor((day + 3) / 7);
+  }
+
+  /** Whether a week has begun since a day. */
+  isNewWeek(since: number): boolean {
+    return this.week() !== this.week(since);
   }
 
   /** The first moment of the day after the given time, or of a later one. */

@@ -1,4 +1,4 @@
-import type { ItemAmount } from './Purse';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 
 /** A mail from the game, which waits for players who are away. */
 export type Letter = (WrittenLetter | TableLetter) & { items?: ItemAmount };

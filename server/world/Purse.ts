@@ -1,30 +1,18 @@
 import { Command } from '../../src/Core/Net/Command';
 import type { ItemData } from '../../src/Game/Config/Item/ItemData';
+import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import { ItemCfg } from '../../src/Game/Config/ItemCfg';
-import type { NetItemExt } from '../../src/Game/Info/NetItem';
+import { BagType, type ItemAmount, type NetItem, type NetItemExt } from '../../src/Game/Info/NetItem';
 import { drawDrop } from './drops';
 import { refuse } from './Refusal';
 import type { Role } from './Role';
 import type { World } from './World';
 
-/** A cost or reward: pairs of item id and count. */
-export type ItemAmount = readonly (readonly number[])[];
-
-/** One stack or piece in the bag. */
-export interface BagItem {
-  id: number;
-  sid: number;
-  c: number;
-  /** 1 in the bag, 3 worn. */
-  t: number;
-  p: number;
-  ext?: NetItemExt;
-}
-
 export interface Belongings {
   /** Amounts by item id. */
   currencies: Record<number, number>;
-  bag: BagItem[];
+  /** Also what the king wears. */
+  bag: NetItem[];
   nextItemId: number;
 }
 
@@ -37,9 +25,11 @@ declare module './Role' {
 /** The currencies and the names under which they travel. */
 export const CURRENCIES: Record<number, string> = { 1: 'money', 2: 'gold', 7: 'jade', 9: 'gcb', 12: 'rp' };
 
+/** The currency of every price that no table gives an item for. */
+export const DIAMOND = 2;
+
 /** Instance ids of bag items begin here: currencies use their item id as instance id. */
 const FIRST_ITEM_ID = 100_000;
-const EQUIPMENT = 4;
 
 export function newBelongings(): Belongings {
   return { currencies: { 1: 0, 2: 0, 7: 0, 9: 0, 12: 0 }, bag: [], nextItemId: FIRST_ITEM_ID };
@@ -53,7 +43,7 @@ type Push = (cmd: Command, body: object) => void;
  */
 export class Purse {
   private readonly currencies = new Set<number>();
-  private readonly items = new Map<number, BagItem>();
+  private readonly items = new Map<number, NetItem>();
   private readonly rewards = new Map<number, number>();
   private changed = false;
 
@@ -103,13 +93,13 @@ export class Purse {
   }
 
   /** Says that an item of the bag, or one that is worn, has changed in another way than its count. */
-  touch(item: BagItem): void {
+  touch(item: NetItem): void {
     this.items.set(item.id, item);
     this.changed = true;
   }
 
   /** Takes one piece away. */
-  remove(item: BagItem): void {
+  remove(item: NetItem): void {
     const { bag } = this.role.belongings;
     const index = bag.indexOf(item);
     if (index >= 0) bag.splice(index, 1);
@@ -169,7 +159,7 @@ export class Purse {
     }
     const row = ItemCfg.ins.getData(sid);
     if (!row) throw new Error(`there is no item ${sid}`);
-    if (row.type === EQUIPMENT) {
+    if (row.type === ItemType.Fabao) {
       for (let piece = 0; piece < count; piece++) this.add(sid, 1, this.forge(row));
       return;
     }
@@ -190,7 +180,7 @@ export class Purse {
 
   private add(sid: number, c: number, ext?: NetItemExt): void {
     const { belongings } = this.role;
-    const item: BagItem = { id: belongings.nextItemId++, sid, c, t: 1, p: 0, ...(ext && { ext }) };
+    const item: NetItem = { id: belongings.nextItemId++, sid, c, t: BagType.Bag, p: 0, ...(ext && { ext }) };
     belongings.bag.push(item);
     this.touch(item);
   }

@@ -1,11 +1,10 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Keeps named records between runs. */
 export interface Store {
   read(name: string): unknown;
   write(name: string, value: unknown): void;
-  remove(name: string): void;
   names(): string[];
 }
 
@@ -30,10 +29,6 @@ export class FileStore implements Store {
     renameSync(`${path}.new`, path);
   }
 
-  remove(name: string): void {
-    rmSync(this.path(name), { force: true });
-  }
-
   names(): string[] {
     return readdirSync(this.folder)
       .filter(file => file.endsWith('.json'))
@@ -56,10 +51,6 @@ export class MemoryStore implements Store {
 
   write(name: string, value: unknown): void {
     this.records.set(name, JSON.stringify(value));
-  }
-
-  remove(name: string): void {
-    this.records.delete(name);
   }
 
   names(): string[] {

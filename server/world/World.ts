@@ -1,7 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { Command } from '../../src/Core/Net/Command';
 import type { LoginRespData } from '../../src/Game/Manager/LoginRespData';
-import { Switches } from '../net/Switches';
 import { Call } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';
@@ -9,6 +8,7 @@ import type { Letter } from './Letter';
 import { merge } from './maps';
 import type { Role } from './Role';
 import type { Store } from './Store';
+import { Switches } from './Switches';
 
 /** A player's open connection, as the world sees it. */
 export interface Presence {
@@ -107,6 +107,11 @@ export class World {
     return [...this.online.values()];
   }
 
+  /** Tells the same to those of some roles who are online; one can be left out. */
+  tell(roles: readonly { rid: number }[], cmd: Command, body: object, except = 0): void {
+    for (const { rid } of roles) if (rid !== except) this.presenceOf(rid)?.send(cmd, body);
+  }
+
   /** Lets something happen to a player, online or not, and tells them if they are. */
   happen(role: Role, event: (call: Call) => void): void {
     const call = new Call(this, role);
@@ -162,12 +167,6 @@ export class World {
   /** Uniform in [0, 1). */
   random(): number {
     return randomInt(2 ** 32) / 2 ** 32;
-  }
-
-  /** One of a list, each as often as its weight says. */
-  pick<Item>(list: readonly Item[], weightOf: (item: Item) => number = () => 1): Item | undefined {
-    let drawn = this.random() * list.reduce((sum, item) => sum + weightOf(item), 0);
-    return list.find(item => (drawn -= weightOf(item)) < 0);
   }
 
   private complete(role: Role): Role {

@@ -1,6 +1,7 @@
 import { DropCfg } from '../../src/Game/Config/DropCfg';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
+import { pickByWeight } from './chance';
 import { mainChapter } from './mainChapter';
-import type { ItemAmount } from './Purse';
 import type { Role } from './Role';
 import type { World } from './World';
 
@@ -10,7 +11,7 @@ export function drawDrop(groupId: number, role: Role, world: World): ItemAmount 
   const rows = DropCfg.ins.list.filter(
     row => row.groupId === groupId && row.minLevel <= chapter && chapter <= row.maxLevel,
   );
-  const row = world.pick(rows, ({ rand }) => rand);
+  const row = pickByWeight(rows, ({ rand }) => rand, world);
   if (!row || row.itemId === 0) return [];
   return [[row.itemId, row.minNum + Math.floor(world.random() * (row.maxNum - row.minNum + 1))]];
 }

@@ -68,19 +68,18 @@ export class TestPage {
       logLevel: 'error',
       server: { port: 0, host: '127.0.0.1', hmr: false, headers: ISOLATED },
     });
+    let browser: Browser | null = null;
     try {
       await server.listen();
       const address = server.resolvedUrls!.local[0];
-      const browser = await launchChromium();
-      const page = await browser.newPage({
-        viewport: { width, height },
-        deviceScaleFactor: scale,
-        hasTouch: touch,
-      });
+      browser = await launchChromium();
+      const viewport = { width, height };
+      const page = await browser.newPage({ viewport, deviceScaleFactor: scale, hasTouch: touch });
       const opened = new TestPage(page, address, browser, server);
       await page.goto(new URL(path, address).href);
       return opened;
     } catch (error) {
+      await browser?.close();
       await server.close();
       throw error;
     }

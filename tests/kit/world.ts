@@ -3,7 +3,6 @@ import WebSocket from 'ws';
 import { GameServer } from '../../server/GameServer';
 import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
-import type { ItemAmount } from '../../server/world/Purse';
 import type { Role } from '../../server/world/Role';
 import { MemoryStore } from '../../server/world/Store';
 import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
@@ -20,6 +19,7 @@ import { stages } from '../../src/Engine/Base/Steps';
 import { installDevice } from '../../src/Engine/Device/Device';
 import { FetchHttp } from '../../src/Engine/Device/FetchHttp';
 import { WebSockets } from '../../src/Engine/Device/WebSockets';
+import type { ItemAmount } from '../../src/Game/Info/NetItem';
 import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
 import type { CenterLoginData } from '../../src/Game/Manager/LoginData';
 import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
@@ -150,6 +150,24 @@ export class TestWorld {
     await this.until(() => answered.has(stamp) || !GameClient.ins.connected, 'an answer');
     GameClient.ins.offNetCmd(Command.HeartbeatResp, hear, this);
     return answered.has(stamp) ? stamp : this.beat();
+  }
+
+  /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */
+  async ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
+    let reply: Reply | undefined;
+    const hear = (answer: Reply) => {
+      reply = answer;
+    };
+    GameClient.ins.onNetCmd(command, hear, this);
+    GameClient.ins.send(command, body);
+    await this.settle();
+    GameClient.ins.offNetCmd(command, hear, this);
+    return reply;
+  }
+
+  /** Types an order for trying things out. */
+  async order(cmd: string): Promise<void> {
+    await this.ask(Command.GMReq, { cmd });
   }
 
   /** Puts items into the player's bag, without a reward to show. */

@@ -2,16 +2,17 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { InfoEvent } from '../../src/Core/Info/InfoEvent';
 import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
 import { Command } from '../../src/Core/Net/Command';
-import { GameClient } from '../../src/Core/Net/GameClient';
 import { ArenaTaskCfg } from '../../src/Game/Config/ArenaTaskCfg';
 import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import type { ArenaState } from '../../src/Game/Info/ArenaState';
 import { ArenaMrg } from '../../src/Game/Manager/ArenaMrg';
 import { BagMrg } from '../../src/Game/Manager/BagMrg';
 import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
 import { TestWorld } from '../kit/world';
+import { expectAgreement } from '../player/agreement';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -32,44 +33,9 @@ beforeEach(() => {
 
 afterAll(() => world.close());
 
-/** Sends a request as a screen does, and gives its reply; undefined when there was none. */
-async function ask<Reply = any>(command: Command, body: object = {}): Promise<Reply> {
-  let reply: any;
-  const hear = (answer: unknown) => {
-    reply = answer;
-  };
-  GameClient.ins.onNetCmd(command, hear, texts);
-  GameClient.ins.send(command, body);
-  await world.settle();
-  GameClient.ins.offNetCmd(command, hear, texts);
-  return reply;
-}
-
 async function fight(sid: number, win = 1) {
-  await ask(Command.FbStartReq, { sid });
-  return ask(Command.FbEndReq, { sid, win, round: 1, harm: 0 });
-}
-
-/** The client's picture of what the server keeps. */
-function compare(): void {
-  const { role } = world;
-  const player = PlayerMrg.ins;
-  for (const [id, count] of Object.entries(role.belongings.currencies)) {
-    expect(BagMrg.ins.getCount(Number(id))).toBe(count);
-  }
-  for (const { id, c } of role.belongings.bag) expect(BagMrg.ins.getItem(id)?.count).toBe(c);
-  expect([player.power, player.powerRecoverTime]).toEqual([role.power.v, role.power.it]);
-  expect([player.chapter.id, player.maxRound?.id ?? 0]).toEqual([
-    role.progress.types[0].sid,
-    role.progress.maxRound,
-  ]);
-  for (const { t, pid, sweep, times } of role.progress.types.slice(2)) {
-    expect([player.getDungeonPass(t), player.getDungeonSweep(t), player.getDungeonTimes(t)]).toEqual([
-      pid,
-      sweep,
-      times,
-    ]);
-  }
+  await world.ask(Command.FbStartReq, { sid });
+  return world.ask(Command.FbEndReq, { sid, win, round: 1, harm: 0 });
 }
 
 test('a won chapter costs stamina, pays, and opens the next with its boxes', async () => {
@@ -80,25 +46,25 @@ test('a won chapter costs stamina, pays, and opens the next with its boxes', asy
   expect(end).toMatchObject({ sid: 1, win: 1, list: reward.map(([sid, c]) => ({ sid, c })) });
   expect([PlayerMrg.ins.power, PlayerMrg.ins.chapter.id]).toEqual([power - vit, 2]);
   expect(BagMrg.ins.getCount(1)).toBe(gold + reward.find(([id]) => id === 1)![1]);
-  compare();
+  expectAgreement(world);
 
   expect(PlayerMrg.ins.checkChapterRedDotState(1)).toBe(true);
   PlayerMrg.ins.receiveChapterAward(0);
   await world.settle();
   expect(PlayerMrg.ins.checkChapterRedDotState(1)).toBe(false);
-  compare();
+  expectAgreement(world);
 });
 
 test('the end of a battle that was reported twice, or never begun, pays nothing more', async () => {
   const end = await fight(1);
   const gold = BagMrg.ins.getCount(1);
-  expect(await ask(Command.FbEndReq, { sid: 1, win: 1, round: 1, harm: 0 })).toEqual(end);
-  expect(await ask(Command.FbEndReq, { sid: 2, win: 1, round: 1, harm: 0 })).toMatchObject({
+  expect(await world.ask(Command.FbEndReq, { sid: 1, win: 1, round: 1, harm: 0 })).toEqual(end);
+  expect(await world.ask(Command.FbEndReq, { sid: 2, win: 1, round: 1, harm: 0 })).toMatchObject({
     win: 0,
     list: [],
   });
   // Rewards are doubled for those only who have paid for it.
-  await ask(Command.FbAwardReq, { sid: 1, win: 1, mul: 1 });
+  await world.ask(Command.FbAwardReq, { sid: 1, win: 1, mul: 1 });
   expect([BagMrg.ins.getCount(1), PlayerMrg.ins.chapter.id]).toEqual([gold, 2]);
   expect(texts).toEqual([]);
 });
@@ -110,53 +76,53 @@ test.each([
   ['no chapter at all', { sid: 'first' }],
 ])('%s cannot be entered', async (_what, body) => {
   const power = PlayerMrg.ins.power;
-  expect(await ask(Command.FbStartReq, body)).toBeUndefined();
+  expect(await world.ask(Command.FbStartReq, body)).toBeUndefined();
   expect([texts.length, PlayerMrg.ins.power]).toEqual([1, power]);
-  compare();
+  expectAgreement(world);
 });
 
 test('a dungeon counts entries and sweeps until the next day', async () => {
   const { chapterLimit, times, sweep, reward1 } = ChapterCfg.ins.getData(FIRST_DUNGEON)!;
-  await ask(Command.GMReq, { cmd: `chapter ${chapterLimit + 1}` });
-  await ask(Command.GMReq, { cmd: 'power 500' });
+  await world.order(`chapter ${chapterLimit + 1}`);
+  await world.order('power 500');
   expect(PlayerMrg.ins.chapter.id).toBe(chapterLimit + 1);
   await fight(FIRST_DUNGEON);
   expect([PlayerMrg.ins.getDungeonPass(4), PlayerMrg.ins.getDungeonPart(4)]).toEqual([FIRST_DUNGEON, 2]);
 
   const gold = BagMrg.ins.getCount(1);
-  for (let count = 0; count <= sweep; count++) await ask(Command.FbSweepReq, { sid: FIRST_DUNGEON });
+  for (let count = 0; count <= sweep; count++) await world.ask(Command.FbSweepReq, { sid: FIRST_DUNGEON });
   expect(BagMrg.ins.getCount(1)).toBe(gold + sweep * reward1.find(([id]) => id === 1)![1]);
   for (let count = 1; count <= times; count++) await fight(FIRST_DUNGEON + 1, 0);
   expect(texts.length).toBe(2);
   expect([PlayerMrg.ins.getDungeonSweep(4), PlayerMrg.ins.getDungeonTimes(4)]).toEqual([sweep, times]);
-  compare();
+  expectAgreement(world);
 
   await world.pass(DAY);
   expect([PlayerMrg.ins.getDungeonSweep(4), PlayerMrg.ins.getDungeonTimes(4)]).toEqual([0, 0]);
-  compare();
+  expectAgreement(world);
 });
 
 test('stamina is bought so often a day, and time brings it back', async () => {
-  const [times, amount, price] = ConstantCfg.ins.getValues(8)!;
+  const [times, amount, price] = ConstantCfg.ins.getValues(Constant.PowerForDiamonds)!;
   await world.give([[2, 1000]]);
   const [power, diamonds] = [PlayerMrg.ins.power, BagMrg.ins.getCount(2)];
-  for (let count = 0; count <= times; count++) await ask(Command.PowerBuyReq, { t: 0 });
+  for (let count = 0; count <= times; count++) await world.ask(Command.PowerBuyReq, { t: 0 });
   expect([PlayerMrg.ins.power, BagMrg.ins.getCount(2)]).toEqual([
     power + times * amount,
     diamonds - times * price,
   ]);
   expect([PlayerMrg.ins.moneyBuyPowerCount, texts.length]).toEqual([0, 1]);
 
-  await ask(Command.GMReq, { cmd: 'power -9999' });
+  await world.order('power -9999');
   const told = vi.fn();
   PlayerMrg.ins.on(InfoEvent.PowerChanged, told);
   await world.pass(11 * MINUTE);
   expect([PlayerMrg.ins.power, told.mock.calls.length]).toEqual([2, 1]);
-  compare();
+  expectAgreement(world);
 });
 
 test('who fights in the arena climbs its ladder and earns by it', async () => {
-  const before = await ask<ArenaState>(Command.ArenaInfoReq);
+  const before = (await world.ask<ArenaState>(Command.ArenaInfoReq))!;
   expect([before.rank, before.jnc, before.l.length, before.tasks.length]).toEqual([
     0,
     0,
@@ -166,25 +132,25 @@ test('who fights in the arena climbs its ladder and earns by it', async () => {
   expect(before.l.map(({ ap }) => ap)).toEqual(before.l.map(({ ap }) => ap).sort((a, b) => b - a));
 
   await world.give([[ArenaMrg.Token, 10]]);
-  const { l } = await ask(Command.ArenaMatchReq);
-  const { role: rival } = await ask(Command.ArenaSelectRivalReq, { idx: 0 });
+  const { l } = await world.ask(Command.ArenaMatchReq);
+  const { role: rival } = await world.ask(Command.ArenaSelectRivalReq, { idx: 0 });
   expect(rival).toMatchObject({ rid: l[0].rid, name: l[0].name });
   expect([l.length, rival.robot > 0, rival.card.length > 0, rival.fabao.length]).toEqual([3, true, true, 6]);
   const { ap } = await fight(ARENA);
-  const after = await ask<ArenaState>(Command.ArenaInfoReq);
+  const after = (await world.ask<ArenaState>(Command.ArenaInfoReq))!;
   expect([after.ap, after.grade]).toEqual([before.ap + ap, ArenaMrg.ins.grade]);
   expect([ap > 0, after.rank > 0, after.jnc > 0]).toEqual([true, true, true]);
   // A rival is fought once.
-  expect(await ask(Command.FbStartReq, { sid: ARENA })).toBeUndefined();
+  expect(await world.ask(Command.FbStartReq, { sid: ARENA })).toBeUndefined();
 
   await world.pass(120 * MINUTE);
   const jade = BagMrg.ins.getCount(ArenaMrg.Currency);
-  await ask(Command.ArenaJadeReq);
+  await world.ask(Command.ArenaJadeReq);
   expect(BagMrg.ins.getCount(ArenaMrg.Currency)).toBe(jade + 2 * after.jnc);
-  expect(await ask(Command.ArenaGradeAwardReq, { grade: 1 })).toEqual({ gaw: [1] });
-  expect(await ask(Command.ArenaGradeAwardReq, { grade: 1 })).toBeUndefined();
-  expect(await ask(Command.ArenaBuyTokenReq)).toEqual({ btc: 1 });
-  compare();
+  expect(await world.ask(Command.ArenaGradeAwardReq, { grade: 1 })).toEqual({ gaw: [1] });
+  expect(await world.ask(Command.ArenaGradeAwardReq, { grade: 1 })).toBeUndefined();
+  expect(await world.ask(Command.ArenaBuyTokenReq)).toEqual({ btc: 1 });
+  expectAgreement(world);
 });
 
 test('a name is paid for, and a gift code works once', async () => {
@@ -199,20 +165,23 @@ test('a name is paid for, and a gift code works once', async () => {
   await world.settle();
   expect([PlayerMrg.ins.name, BagMrg.ins.getCount(2)]).toEqual([
     'Ann',
-    diamonds - ConstantCfg.ins.getValue(52),
+    diamonds - ConstantCfg.ins.getValue(Constant.Renaming),
   ]);
-  for (let times = 0; times < 2; times++) await ask(Command.GiftCodeReq, { code: 'goblin' });
-  expect([BagMrg.ins.getCount(2), texts.length]).toEqual([diamonds - ConstantCfg.ins.getValue(52) + 88, 3]);
-  compare();
+  for (let times = 0; times < 2; times++) await world.ask(Command.GiftCodeReq, { code: 'goblin' });
+  expect([BagMrg.ins.getCount(2), texts.length]).toEqual([
+    diamonds - ConstantCfg.ins.getValue(Constant.Renaming) + 88,
+    3,
+  ]);
+  expectAgreement(world);
 });
 
 test('after a lost connection both sides agree, and each push is heard once', async () => {
   await world.reconnect();
-  compare();
+  expectAgreement(world);
   const told = vi.fn();
   BagMrg.ins.addCountEvent(2, told, told);
   await world.give([[2, 1]]);
   expect(told).toHaveBeenCalledTimes(1);
   BagMrg.ins.removeCountEvent(2, told, told);
-  compare();
+  expectAgreement(world);
 });

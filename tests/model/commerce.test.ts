@@ -3,6 +3,7 @@ import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
 import { Command } from '../../src/Core/Net/Command';
 import { GameClient } from '../../src/Core/Net/GameClient';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { LotteryCfg } from '../../src/Game/Config/LotteryCfg';
 import { PayLimitPackCfg } from '../../src/Game/Config/PayLimitPackCfg';
 import { PayTokenCfg } from '../../src/Game/Config/PayTokenCfg';
@@ -18,6 +19,7 @@ import { SignInMrg } from '../../src/Game/Manager/SignInMrg';
 import { StoreMrg } from '../../src/Game/Manager/StoreMrg';
 import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
 import { TestWorld } from '../kit/world';
+import { expectAgreement } from '../player/agreement';
 
 const GOLD = 1;
 const DIAMOND = 2;
@@ -39,8 +41,8 @@ const texts: string[] = [];
 beforeAll(async () => {
   world = await TestWorld.open();
   vi.spyOn(GeneralTips, 'show').mockImplementation(text => void texts.push(text));
-  await order('chapter 8');
-  await order('power 1000');
+  await world.order('chapter 8');
+  await world.order('power 1000');
   await world.give([
     [GOLD, 1_000_000],
     [DIAMOND, 100_000],
@@ -54,39 +56,13 @@ beforeEach(() => {
 
 afterAll(() => world.close());
 
-async function order(cmd: string): Promise<void> {
-  GameClient.ins.send(Command.GMReq, { cmd });
-  await world.settle();
-}
-
 /** Does something as a screen would, and gives whether the server or the manager agreed. */
 async function act(action: () => void): Promise<boolean> {
   const refusals = texts.length;
   action();
   await world.settle();
-  compare();
+  expectAgreement(world);
   return texts.length === refusals;
-}
-
-/** The client's picture of what the server keeps. */
-function compare(): void {
-  const { shop, pay: paid, data, patrol } = world.server.world.describe(world.role);
-  const idsOf = (goods: readonly { id: number }[]) => goods.map(({ id }) => id);
-  expect([store().type1, store().type3].map(idsOf)).toEqual([shop.t1, shop.t3].map(idsOf));
-  const funcShops = [1, 2, 3].flatMap(type => store().getFuncShopDatas(type)!);
-  expect(funcShops.map(({ id, buyTimes }) => ({ id, c: buyTimes }))).toEqual(data.funcShop);
-  expect(store().lottery).toEqual(data.lottery);
-  expect([pay().firstPay, pay().token, pay().week]).toEqual([paid.first, paid.token, paid.week]);
-  expect([pay().fund, pay().salePack]).toEqual([paid.fund, paid.salePack]);
-  expect(paid.card.map(({ id }) => pay().getCard(id)?.curDay)).toEqual(paid.card.map(({ cday }) => cday));
-  expect([welfare().greatGift, welfare().daySpecialOffer]).toEqual([data.greatGift, data.daySp]);
-  expect([welfare().payDayGift, welfare().payGift]).toEqual([data.payDayGift, data.payGift]);
-  expect(CarnivalMrg.ins.data).toEqual(data.carnival);
-  const { FreeAmount, AdAmount } = PatrolMrg.ins;
-  expect(PatrolMrg.ins.getRemainQuickAmount()).toBe(Math.max(0, FreeAmount + AdAmount - patrol.qc));
-  for (const [id, amount] of Object.entries(world.role.belongings.currencies)) {
-    expect(count(Number(id))).toBe(amount);
-  }
 }
 
 test('goods of the store are sold for their price until they are used up', async () => {
@@ -108,7 +84,7 @@ test('goods of the store are sold for their price until they are used up', async
 
 test('the goods of the day are drawn anew so often', async () => {
   const refresh = () => act(() => store().refreshDayStore(false));
-  for (let left = ConstantCfg.ins.getValue(1); left > 0; left--) {
+  for (let left = ConstantCfg.ins.getValue(Constant.StoreRefreshes); left > 0; left--) {
     expect([store().refreshCount, await refresh()]).toEqual([left, true]);
   }
   expect([store().refreshCount, await refresh()]).toEqual([0, false]);
@@ -139,14 +115,14 @@ test('recruits take tickets, then diamonds, and bring points for the carnival', 
   const { am } = carnival.data!;
   const diamonds = count(DIAMOND);
   expect([await draw(1, 10), count(TICKET), count(DIAMOND)]).toEqual([true, 2, diamonds]);
-  const [, price] = ConstantCfg.ins.getValues(61)!;
+  const [, price] = ConstantCfg.ins.getValues(Constant.RecruitTicket)!;
   expect([await draw(1, 10), count(TICKET), count(DIAMOND)]).toEqual([true, 0, diamonds - 8 * price]);
   expect(store().lottery[0].lv).toBe(2);
 
   const { dayLimit } = LotteryCfg.ins.getAdsDataByType(1)!;
   for (let left = dayLimit; left > 0; left--) expect(await draw(2, 1)).toBe(true);
   expect([await draw(2, 1), await draw(1, 5)]).toEqual([false, false]);
-  expect(carnival.data!.am).toBe(am + (20 + dayLimit) * ConstantCfg.ins.getValue(73));
+  expect(carnival.data!.am).toBe(am + (20 + dayLimit) * ConstantCfg.ins.getValue(Constant.CarnivalPoints));
 
   while (carnival.data!.round === 1) {
     if (!carnival.redDotState) await draw(1, 10);
@@ -166,7 +142,7 @@ test('boxes are opened as they are given', async () => {
 async function buy(payId: number, choice = ''): Promise<boolean> {
   const isOrdered = await act(() => pay().pay(payId, choice));
   await world.pass(1500);
-  compare();
+  expectAgreement(world);
   return isOrdered;
 }
 
@@ -197,9 +173,9 @@ test('diamonds have a bonus the first time, and an order that is not paid brings
     return count(DIAMOND) - before;
   };
   expect([await gain(), await gain()]).toEqual([120, 60]);
-  await order('unpaid');
+  await world.order('unpaid');
   expect(await gain()).toBe(0);
-  await order('unpaid');
+  await world.order('unpaid');
   expect([await act(() => pay().pay(1001)), await act(() => pay().pay(1001))]).toEqual([true, false]);
   await world.pass(1500);
 });
@@ -255,13 +231,13 @@ test('tracks pay what is due at once', async () => {
 });
 
 test('stamina that is spent raises the battle pass, up to so much a day', async () => {
-  const most = ConstantCfg.ins.getValue(44);
+  const most = ConstantCfg.ins.getValue(Constant.BattlePassExperience);
   const { lv, exp, texp, group } = pay().token!;
   expect(await act(() => PatrolMrg.ins.freeReceive())).toBe(true);
-  expect(pay().token!.texp).toBe(texp + ConstantCfg.ins.getValue(21, 3));
+  expect(pay().token!.texp).toBe(texp + ConstantCfg.ins.getValue(Constant.Patrol, 3));
   world.server.world.happen(world.role, call => call.note('spendPower', 10 * most));
   await world.settle();
-  compare();
+  expectAgreement(world);
   const needed = PayTokenCfg.ins.getDataByGroupAndLevel(group, lv)!.power;
   const gained = exp + most - texp;
   expect(pay().token).toMatchObject({
@@ -273,7 +249,7 @@ test('stamina that is spent raises the battle pass, up to so much a day', async 
 
 test('a lost connection loses nothing, and a new week begins on both sides', async () => {
   await world.reconnect();
-  compare();
+  expectAgreement(world);
   const told = vi.fn();
   pay().on(MrgEvent.PayChange, told);
   await act(() => GameClient.ins.send(Command.PayInfoReq));
@@ -281,7 +257,7 @@ test('a lost connection loses nothing, and a new week begins on both sides', asy
   await world.pass(7 * DAY);
   world.game.run(3);
   await world.settle();
-  compare();
+  expectAgreement(world);
   expect([pay().week?.pay, pay().token?.pay1, pay().isFirstPay()]).toEqual([0, 1, true]);
   expect(
     store()

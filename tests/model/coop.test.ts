@@ -24,9 +24,8 @@ beforeAll(async () => {
   vi.spyOn(GeneralTips, 'show').mockImplementation(text => void texts.push(text));
   vi.spyOn(UIMrg, 'show').mockImplementation(panel => void panels.push(panel));
   // Both know the chapter.
-  GameClient.ins.send(Command.GMReq, { cmd: 'chapter 6' });
   await other.ask(Command.GMReq, { cmd: 'chapter 6' });
-  await world.settle();
+  await world.order('chapter 6');
   // Nobody acts by chance while a test looks on.
   vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
 });

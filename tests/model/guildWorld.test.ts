@@ -4,6 +4,7 @@ import { Command } from '../../src/Core/Net/Command';
 import { GameClient } from '../../src/Core/Net/GameClient';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { GangJob } from '../../src/Game/Info/GangInfo';
 import { BagMrg } from '../../src/Game/Manager/BagMrg';
 import { GangMrg } from '../../src/Game/Manager/GangMrg';
@@ -36,10 +37,6 @@ beforeEach(() => {
 afterAll(() => world.close());
 
 const otherRole = () => world.server.world.allRoles.find(role => role !== world.role)!;
-const order = async (cmd: string) => {
-  GameClient.ins.send(Command.GMReq, { cmd });
-  await world.settle();
-};
 const guildOnServer = () => world.server.world.common.guilds.find(({ gid }) => gid === GangMrg.ins.id)!;
 
 test('a guild is joined, and its day is worked through', async () => {
@@ -58,7 +55,9 @@ test('a guild is joined, and its day is worked through', async () => {
   guild.contribute(1);
   await world.settle();
   expect([guild.dayAdsTimes, guild.dayGoldTimes, guild.info!.exp]).toEqual([1, 1, exp + 200]);
-  expect(BagMrg.ins.getCount(DIAMOND)).toBe(diamonds - ConstantCfg.ins.getValue(68));
+  expect(BagMrg.ins.getCount(DIAMOND)).toBe(
+    diamonds - ConstantCfg.ins.getValue(Constant.GuildContributionPrices),
+  );
 
   guild.bargainBuy();
   guild.bargain();
@@ -70,12 +69,14 @@ test('a guild is joined, and its day is worked through', async () => {
   guild.bargainBuy();
   await world.settle();
   expect(BagMrg.ins.getCount(good.item)).toBe(owned + good.count);
-  expect(BagMrg.ins.getCount(DIAMOND)).toBe(diamonds - ConstantCfg.ins.getValue(68) - (good.gold - gold));
+  expect(BagMrg.ins.getCount(DIAMOND)).toBe(
+    diamonds - ConstantCfg.ins.getValue(Constant.GuildContributionPrices) - (good.gold - gold),
+  );
 
   guild.bossCheer();
   await world.settle();
   expect([guild.bossInfo!.layer, guild.dayCheerTimes]).toEqual([1, 1]);
-  await order('chapter 6');
+  await world.order('chapter 6');
   GameClient.ins.send(Command.FbStartReq, { sid: GangMrg.Chapter });
   GameClient.ins.send(Command.FbEndReq, { sid: GangMrg.Chapter, win: 1, round: 3, harm: 5000 });
   await world.settle();
@@ -151,7 +152,7 @@ test('a guild is founded after the wait, finds members, and ends with the last',
   guild.upMember();
   await world.settle();
   expect([guild.isChairman, guildOnServer().name]).toEqual([true, '新公会']);
-  await order('guildwork');
+  await world.order('guildwork');
   guild.upApprove();
   await world.settle();
   const [applicant] = guild.applys!;

@@ -42,10 +42,6 @@ beforeEach(() => {
 afterAll(() => world.close());
 
 const otherRole = () => world.server.world.allRoles.find(role => role !== world.role)!;
-const order = async (cmd: string) => {
-  GameClient.ins.send(Command.GMReq, { cmd });
-  await world.settle();
-};
 
 test('the welcome mail brings its items once, and can be deleted then', async () => {
   const [welcome] = MailMrg.ins.list!;
@@ -117,7 +113,7 @@ test('inhabitants answer in private; who is away hears nothing', async () => {
   const talk = ChatMrg.ins.getMsgByRole(NEIGHBOUR)!;
   expect(talk.map(({ send }) => send!.rid)).toEqual([PlayerMrg.ins.rid, NEIGHBOUR]);
   expect(ChatMrg.ins.getMsgByRole(FORMER_KING)).toBeNull();
-  await order('chatter');
+  await world.order('chatter');
   expect(ChatMrg.ins.getMsgByChannel(ChatChannel.CrossServer)).toHaveLength(1);
 });
 

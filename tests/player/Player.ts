@@ -85,22 +85,12 @@ export class Player {
     }
   }
 
-  /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */
-  async ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
-    let reply: Reply | undefined;
-    const hear = (answer: Reply) => {
-      reply = answer;
-    };
-    GameClient.ins.onNetCmd(command, hear, this);
-    GameClient.ins.send(command, body);
-    await this.world.settle();
-    GameClient.ins.offNetCmd(command, hear, this);
-    return reply;
+  ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
+    return this.world.ask(command, body);
   }
 
-  /** Types an order for trying things out. */
-  async order(cmd: string): Promise<void> {
-    await this.ask(Command.GMReq, { cmd });
+  order(cmd: string): Promise<void> {
+    return this.world.order(cmd);
   }
 
   /** Does nothing for a while. */

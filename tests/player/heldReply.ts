@@ -2,6 +2,7 @@ import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
 import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
 import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
+import { Constant } from '../../src/Game/Config/Item/Constant';
 import { ItemType } from '../../src/Game/Config/Item/ItemType';
 import type { ItemInfo } from '../../src/Game/Info/ItemInfo';
 import type { NetItem } from '../../src/Game/Info/NetItem';
@@ -38,8 +39,6 @@ import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
 
 /** Both sides count the seconds by themselves, and may be apart by so many. */
 const LENIENCY = 3;
-
-const Constant = { Refreshes: 1, PowerForDiamonds: 8, PowerForVideos: 9 } as const;
 
 /**
  * What the managers hold, written as the login reply that would have told it. `told` is the server's; what no
@@ -138,7 +137,7 @@ function heldCards({ card: told }: LoginRespData) {
 function heldShop(): ShopState {
   const { refreshCount, type1, type2, type3 } = StoreMrg.ins;
   const refreshes =
-    ConstantCfg.ins.getValue(Constant.Refreshes) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
+    ConstantCfg.ins.getValue(Constant.StoreRefreshes) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
   return {
     rc: refreshes - refreshCount,
     t1: type1.map(shopEntry),

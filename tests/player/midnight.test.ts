@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
+import { Constant } from '../../src/Game/Config/Item/Constant';
+import { TaskKind } from '../../src/Game/Config/Item/TaskKind';
 import { TaskState } from '../../src/Game/Info/TaskInfo';
 import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
 import { GangMrg } from '../../src/Game/Manager/GangMrg';
@@ -20,8 +22,6 @@ import { steps } from './steps';
 const CAVE = 4;
 const A_DAY = 1;
 const A_WEEK = 2;
-/** A kind of task. */
-const LOGIN = 2;
 /** A pack of the week. */
 const WEEKLY = 201;
 const GOLD = 1;
@@ -42,7 +42,8 @@ const boughtGoods = (limitType: number) =>
         .map(({ buyTimes }) => buyTimes),
     ),
   );
-const refreshesADay = () => ConstantCfg.ins.getValue(1) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
+const refreshesADay = () =>
+  ConstantCfg.ins.getValue(Constant.StoreRefreshes) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
 const patrolsADay = () => PatrolMrg.ins.FreeAmount + PatrolMrg.ins.AdAmount;
 const doneTasks = (type: number) =>
   TaskMrg.ins.getTaskList(type).filter(({ status }) => status === TaskState.Finish).length;
@@ -51,14 +52,18 @@ const counted = (type: number) =>
   sum(
     TaskMrg.ins
       .getTaskList(type)
-      .filter(({ taskType }) => taskType !== LOGIN)
+      .filter(({ taskType }) => taskType !== TaskKind.Login)
       .map(({ count }) => count),
   );
 
 /** What a busy player has used up by the evening, and how it stands in the morning: by a look, and its value. */
 const reset: readonly [what: string, look: () => unknown, morning: () => unknown][] = [
-  ['stamina for diamonds', () => me().moneyBuyPowerCount, () => ConstantCfg.ins.getValue(8)],
-  ['stamina for videos', () => me().adBuyPowerCount, () => ConstantCfg.ins.getValue(9)],
+  [
+    'stamina for diamonds',
+    () => me().moneyBuyPowerCount,
+    () => ConstantCfg.ins.getValue(Constant.PowerForDiamonds),
+  ],
+  ['stamina for videos', () => me().adBuyPowerCount, () => ConstantCfg.ins.getValue(Constant.PowerForVideos)],
   ['entries of the caves', () => me().getDungeonTimes(CAVE), () => 0],
   ['sweeps of the caves', () => me().getDungeonSweep(CAVE), () => 0],
   ['hunts', () => me().getDungeonTimes(9), () => 0],

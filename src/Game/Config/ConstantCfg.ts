@@ -1,8 +1,6 @@
 import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { Constant } from './Item/Constant';
 import { ConstantData } from './Item/ConstantData';
-
-const CARD_SLOTS = 18;
-const BATTLE_SPEED = 24;
 
 /** The numbers that belong to no bigger table. */
 export class ConstantCfg extends AbsConfig<ConstantData> {
@@ -21,17 +19,17 @@ export class ConstantCfg extends AbsConfig<ConstantData> {
 
   /** The fast speed of battles. */
   getMaxScale(): number {
-    return this.getValue(BATTLE_SPEED, 1) / 100;
+    return this.getValue(Constant.BattleSpeed, 1) / 100;
   }
 
   /** The normal speed of battles. */
   getTimeScale(): number {
-    return this.getValue(BATTLE_SPEED, 2) / 100;
+    return this.getValue(Constant.BattleSpeed, 2) / 100;
   }
 
   /** How many cards a player of that chapter can deploy. */
   getCardOpenSlotCountByChapter(chapterId: number): number {
-    const chapters = this.getValues(CARD_SLOTS) ?? [];
+    const chapters = this.getValues(Constant.CardSlots) ?? [];
     return chapters.filter(chapter => chapter <= 0 || chapter < chapterId).length;
   }
 }

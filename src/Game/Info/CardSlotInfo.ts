@@ -1,10 +1,9 @@
 import { AbsObject } from '../../Core/Base/AbsObject';
 import { InfoEvent } from '../../Core/Info/InfoEvent';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { Constant } from '../Config/Item/Constant';
 import { PlayerMrg } from '../Manager/PlayerMrg';
 import type { CardInfo } from './CardInfo';
-
-const SLOTS = 18;
 
 /** A place for a card in the player's line-up. */
 export class CardSlotInfo extends AbsObject {
@@ -15,7 +14,7 @@ export class CardSlotInfo extends AbsObject {
   /** The type is the slot's number, from 1. */
   constructor(readonly type: number) {
     super();
-    this.openLevel = ConstantCfg.ins.getValue(SLOTS, type - 1);
+    this.openLevel = ConstantCfg.ins.getValue(Constant.CardSlots, type - 1);
   }
 
   /** The chapter of the player on this device decides, also for the slots of others. */

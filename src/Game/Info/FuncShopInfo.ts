@@ -1,16 +1,10 @@
 import { AbsInfo } from '../../Core/Info/AbsInfo';
 import { InfoEvent } from '../../Core/Info/InfoEvent';
 import type { FuncShopData } from '../Config/Item/FuncShopData';
+import { FuncShopType } from '../Config/Item/FuncShopType';
 import { ArenaMrg } from '../Manager/ArenaMrg';
 import { CardMrg } from '../Manager/CardMrg';
 import { GangMrg } from '../Manager/GangMrg';
-
-enum Shop {
-  Arena = 1,
-  Guild,
-  /** Sells shards of the cards that the player owns; they have their cards' ids. */
-  Exchange,
-}
 
 /** A good of the arena's, the guild's or the exchange shop. Screens hold on to it, so it lives as long as the game. */
 export class FuncShopInfo extends AbsInfo<FuncShopData> {
@@ -39,11 +33,11 @@ export class FuncShopInfo extends AbsInfo<FuncShopData> {
 
   isLocked(): boolean {
     switch (this.type) {
-      case Shop.Arena:
+      case FuncShopType.Arena:
         return ArenaMrg.ins.grade < this.limit;
-      case Shop.Guild:
+      case FuncShopType.Guild:
         return (GangMrg.ins.info?.lv ?? 0) < this.limit;
-      case Shop.Exchange:
+      case FuncShopType.Exchange:
         return !CardMrg.ins.isActiveCard(this.itemId);
       default:
         return false;

@@ -2,10 +2,9 @@ import { Logger } from '../../Core/Base/Logger';
 import { AbsInfo } from '../../Core/Info/AbsInfo';
 import { MathUtils } from '../../Core/Utils/MathUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { Constant } from '../Config/Item/Constant';
 import type { SkillData } from '../Config/Item/SkillData';
 import { SkillCfg } from '../Config/SkillCfg';
-
-const MOST_REDUCTION = 36;
 
 /** From this cooldown on, a skill is ready when the battle begins. */
 const LONG_COOLDOWN = 100;
@@ -62,7 +61,10 @@ export class SkillInfo extends AbsInfo<SkillData> {
 
   /** Takes another share off the cooldown, or gives it back. */
   setCdDecRate(rate: number): void {
-    this.reduction = Math.min(ConstantCfg.ins.getValue(MOST_REDUCTION) / 100, this.reduction + rate);
+    this.reduction = Math.min(
+      ConstantCfg.ins.getValue(Constant.MostCooldownCut) / 100,
+      this.reduction + rate,
+    );
     this.cooldown();
   }
 

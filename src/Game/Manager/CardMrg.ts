@@ -6,6 +6,7 @@ import { GameClient } from '../../Core/Net/GameClient';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import { CardCfg } from '../Config/CardCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { Constant } from '../Config/Item/Constant';
 import type { JobAdditionData } from '../Config/Item/JobAdditionData';
 import { JobAdditionCfg } from '../Config/JobAdditionCfg';
 import { CardInfo } from '../Info/CardInfo';
@@ -18,7 +19,6 @@ import { MrgEvent } from './Event/MrgEvent';
 import type { CardState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 
-const SLOTS = 18;
 /** Of the cards that can be deployed. */
 const ROSTER_CARD = 2;
 
@@ -44,7 +44,9 @@ export class CardMrg extends AbsObject {
   constructor() {
     super();
     this.items = CardCfg.ins.getCardIds().map(id => CardInfo.create(id));
-    this.slots = (ConstantCfg.ins.getValues(SLOTS) ?? []).map((_, index) => CardSlotInfo.create(index + 1));
+    this.slots = (ConstantCfg.ins.getValues(Constant.CardSlots) ?? []).map((_, index) =>
+      CardSlotInfo.create(index + 1),
+    );
     for (const card of this.items) {
       card.on(InfoEvent.LevelChanged, this.onLevelOrStateChangedHandler, this);
       card.on(InfoEvent.StateChanged, this.onLevelOrStateChangedHandler, this);

@@ -4,12 +4,9 @@ import { Command } from '../../Core/Net/Command';
 import { GameClient } from '../../Core/Net/GameClient';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { Constant } from '../Config/Item/Constant';
 import { type FriendEntry, type FriendGifts, FriendType, type RoleBrief } from '../Info/FriendEntry';
 import { MrgEvent } from './Event/MrgEvent';
-
-const MOST_FRIENDS = 47;
-const GIFTS_A_DAY = 48;
-const GIFT = 49;
 
 const EVERYBODY = 0;
 
@@ -17,11 +14,11 @@ const EVERYBODY = 0;
 export class FriendMrg extends AbsObject {
   private static _ins: FriendMrg | null = null;
 
-  readonly MaxFriendCount = ConstantCfg.ins.getValue(MOST_FRIENDS);
+  readonly MaxFriendCount = ConstantCfg.ins.getValue(Constant.MostFriends);
   /** Gifts that can be collected in a day. */
-  readonly MaxReceiveGift = ConstantCfg.ins.getValue(GIFTS_A_DAY);
+  readonly MaxReceiveGift = ConstantCfg.ins.getValue(Constant.FriendGifts);
   /** The item that a gift looks like. */
-  readonly FriendGiftItem = ConstantCfg.ins.getValue(GIFT);
+  readonly FriendGiftItem = ConstantCfg.ins.getValue(Constant.FriendGift);
 
   /** Who is online first, then who went offline last. */
   readonly friends: FriendEntry[] = [];

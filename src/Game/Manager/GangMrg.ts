@@ -11,6 +11,7 @@ import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { ChapterType } from '../Config/Item/ChapterType';
+import { Constant } from '../Config/Item/Constant';
 import {
   type GangApplicant,
   type GangBargain,
@@ -32,11 +33,6 @@ const Text = {
   Joined: 203190,
   Left: 203191,
   Disbanded: 203213,
-} as const;
-
-const Constant = {
-  FreeContributions: 67,
-  BossBox: 70,
 } as const;
 
 /** Who has left a guild waits so long for the next. */
@@ -95,7 +91,7 @@ export class GangMrg extends AbsObject {
   }
 
   init(state: RoleGangState): void {
-    GangMrg.BossBox = ConstantCfg.ins.getValue(Constant.BossBox);
+    GangMrg.BossBox = ConstantCfg.ins.getValue(Constant.GuildBossBox);
     this.chapter = ChapterCfg.ins.getData(GangMrg.Chapter)!;
     this._id = BEFORE_LOGIN;
     this._icon = 1;
@@ -554,7 +550,7 @@ export class GangMrg extends AbsObject {
     return (
       this.dayBargainTimes === 0 ||
       (bossInfo !== null && (this.dayCheerTimes === 0 || bossInfo.box > 0)) ||
-      this.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeContributions) ||
+      this.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeGuildContributions) ||
       this.hasGangChapter ||
       ((this.isChairman || this.isViceChairman) && this.hasMemberApply)
     );

@@ -10,14 +10,12 @@ import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
+import { Constant } from '../Config/Item/Constant';
 import type { ItemAmount } from '../Info/NetItem';
 import { MrgEvent } from './Event/MrgEvent';
 import type { PatrolState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
-
-/** Hours for which rewards gather, and quick patrols a day: by video, and free. */
-const PATROL = 21;
 
 const COLLECT = 0;
 const QUICK = 1;
@@ -27,8 +25,8 @@ export class PatrolMrg extends AbsObject {
   private static _ins: PatrolMrg | null = null;
 
   /** Quick patrols a day that need a video, and those that do not. */
-  readonly AdAmount = ConstantCfg.ins.getValue(PATROL, 1);
-  readonly FreeAmount = ConstantCfg.ins.getValue(PATROL, 2);
+  readonly AdAmount = ConstantCfg.ins.getValue(Constant.Patrol, 1);
+  readonly FreeAmount = ConstantCfg.ins.getValue(Constant.Patrol, 2);
 
   private quickUsed = 0;
   /** When the rewards were collected last. */
@@ -37,7 +35,7 @@ export class PatrolMrg extends AbsObject {
   private chapter: ChapterData | null = null;
 
   private _time = 0;
-  private _maxTime = ConstantCfg.ins.getValue(PATROL) * DateTimeUtils.Hour2Millisecond;
+  private _maxTime = ConstantCfg.ins.getValue(Constant.Patrol) * DateTimeUtils.Hour2Millisecond;
   private _awards: ItemAmount = [];
 
   static {
@@ -96,7 +94,7 @@ export class PatrolMrg extends AbsObject {
   }
 
   getPatrolMaxHour(): number {
-    return ConstantCfg.ins.getValue(PATROL) + PrivilegeMrg.ins.getPatrolAddHour();
+    return ConstantCfg.ins.getValue(Constant.Patrol) + PrivilegeMrg.ins.getPatrolAddHour();
   }
 
   /** The player's privileges have changed. */

@@ -16,18 +16,11 @@ import { GuideCfg } from '../Config/GuideCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { ChapterRoundData } from '../Config/Item/ChapterRoundData';
 import { ChapterType } from '../Config/Item/ChapterType';
+import { Constant } from '../Config/Item/Constant';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import type { FbTypeState, LoginRespData, PowerState } from './LoginRespData';
 import { PayMrg } from './PayMrg';
-
-const Constant = {
-  Sweeps: 7,
-  PowerForDiamonds: 8,
-  PowerForVideos: 9,
-  SidebarAward: 25,
-  FirstChapter: 27,
-} as const;
 
 const START_POWER = 30;
 

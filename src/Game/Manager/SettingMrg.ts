@@ -3,8 +3,7 @@ import type { SaveableManager } from '../../Core/Manager/DataMrg';
 import { SoundMrg } from '../../Core/Manager/SoundMrg';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
-
-const SPEED = 24;
+import { Constant } from '../Config/Item/Constant';
 
 /** A battle of the main story as it stood at the start of a wave, so that it can be taken up again. */
 export interface SavedBattle {
@@ -38,7 +37,7 @@ export class SettingMrg extends AbsObject implements SaveableManager {
   private _musicMute = true;
   private _audioMute = true;
   private _timeScale = ConstantCfg.ins.getTimeScale();
-  private _adTime = ConstantCfg.ins.getValue(SPEED);
+  private _adTime = ConstantCfg.ins.getValue(Constant.BattleSpeed);
 
   static {
     ClassUtils.register('SettingMrg', this);
@@ -96,7 +95,7 @@ export class SettingMrg extends AbsObject implements SaveableManager {
     this.musicMute = data ? data.music === true : true;
     this.audioMute = data ? data.audio === true : true;
     this._timeScale = data?.timeScale || ConstantCfg.ins.getTimeScale();
-    this._adTime = data?.adTime ?? ConstantCfg.ins.getValue(SPEED);
+    this._adTime = data?.adTime ?? ConstantCfg.ins.getValue(Constant.BattleSpeed);
     this.battleData = data?.battleData ?? null;
   }
 

@@ -5,6 +5,7 @@ import { LogEventHelper } from '../../Core/Net/LogEventHelper';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
+import { Constant } from '../Config/Item/Constant';
 import { LotteryCfg } from '../Config/LotteryCfg';
 import { ShopCfg } from '../Config/ShopCfg';
 import { FuncShopInfo } from '../Info/FuncShopInfo';
@@ -22,7 +23,6 @@ import type {
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
-const REFRESHES = 1;
 /** Goods that are free or come for a video. */
 const FOR_VIDEO = 3;
 
@@ -103,7 +103,8 @@ export class StoreMrg extends AbsObject {
 
   /** How often the goods of the day can still be drawn anew today. */
   get refreshCount(): number {
-    const allowed = ConstantCfg.ins.getValue(REFRESHES) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
+    const allowed =
+      ConstantCfg.ins.getValue(Constant.StoreRefreshes) + PrivilegeMrg.ins.getDailyShopRefreshTimes();
     return Math.max(0, allowed - this.refreshesUsed);
   }
 

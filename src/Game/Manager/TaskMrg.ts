@@ -6,6 +6,7 @@ import { Command } from '../../Core/Net/Command';
 import { GameClient } from '../../Core/Net/GameClient';
 import { ClassUtils } from '../../Core/Utils/ClassUtils';
 import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
+import { TaskKind } from '../Config/Item/TaskKind';
 import { TaskActiveCfg } from '../Config/TaskActiveCfg';
 import { TaskCfg } from '../Config/TaskCfg';
 import { TaskActive } from '../Info/TaskActive';
@@ -20,8 +21,6 @@ import { findTaskWay } from './taskWays';
 const CHECK_TIME = 10;
 /** The server has counted the new day a little after midnight. */
 const DAY_DELAY = DateTimeUtils.Minute2Millisecond;
-/** To log in; there is nowhere to go for it. */
-const LOGIN = 2;
 
 /** The tasks of the day, the week, the guild and the first seven days, with the chests for their points. */
 export class TaskMrg extends AbsObject {
@@ -109,7 +108,8 @@ export class TaskMrg extends AbsObject {
 
   /** Leads the player to where a task is done; true once the way is free. */
   goByType(task: TaskInfo): true | undefined {
-    if (task.taskType === LOGIN) return;
+    // There is nowhere to go for it.
+    if (task.taskType === TaskKind.Login) return;
     const { feature, store, panels } = findTaskWay(task);
     if (feature && !ActionOpenMrg.ins.isOpen(feature)) {
       GeneralTips.show('功能未开放');

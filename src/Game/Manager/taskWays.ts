@@ -1,4 +1,5 @@
 import { ChapterType } from '../Config/Item/ChapterType';
+import { TaskKind } from '../Config/Item/TaskKind';
 import type { TaskInfo } from '../Info/TaskInfo';
 
 /** Where a task's button leads. */
@@ -28,37 +29,37 @@ const BARGAIN: TaskWay = { panels: ['ChapterPanel', 'GangBargainPanel'] };
 
 /** By the kind of task. Kinds that are not here lead nowhere. */
 const WAYS: Readonly<Record<number, TaskWay>> = {
-  1: PATROL,
-  3: { panels: ['HeroPanel'] },
-  4: RECRUIT,
-  5: RECRUIT,
-  6: CHAPTER,
-  7: PATROL,
-  8: DAILY_GOODS,
-  9: CHAPTER,
-  11: { panels: ['CardPanel'] },
-  12: { panels: ['HeroPanel', 'ShenBingPanel'] },
-  13: { panels: ['HeroPanel', 'ZhenFaPanel'] },
-  14: { panels: ['PetPanel'] },
-  15: INTENSIFY,
-  16: REFINE,
-  17: { panels: ['ChapterPanel', 'GangContributePanel'] },
-  18: BARGAIN,
+  [TaskKind.Patrol]: PATROL,
+  [TaskKind.KingLevel]: { panels: ['HeroPanel'] },
+  [TaskKind.Recruit]: RECRUIT,
+  [TaskKind.GoldenRecruit]: RECRUIT,
+  [TaskKind.WinChapter]: CHAPTER,
+  [TaskKind.QuickPatrol]: PATROL,
+  [TaskKind.BuyGoods]: DAILY_GOODS,
+  [TaskKind.Kill]: CHAPTER,
+  [TaskKind.RaiseCard]: { panels: ['CardPanel'] },
+  [TaskKind.RaiseWeapon]: { panels: ['HeroPanel', 'ShenBingPanel'] },
+  [TaskKind.RaiseChart]: { panels: ['HeroPanel', 'ZhenFaPanel'] },
+  [TaskKind.RaisePet]: { panels: ['PetPanel'] },
+  [TaskKind.Intensify]: INTENSIFY,
+  [TaskKind.Refine]: REFINE,
+  [TaskKind.Contribute]: { panels: ['ChapterPanel', 'GangContributePanel'] },
+  [TaskKind.Bargain]: BARGAIN,
+  [TaskKind.BuyGuildGoods]: { panels: ['ChapterPanel', 'GangPanel', 'GangShopPanel'] },
+  [TaskKind.BuyPower]: { panels: ['BuyVitPanel'] },
+  [TaskKind.BreakUp]: EQUIPMENT,
+  [TaskKind.SpendPower]: { panels: ['MainPanel', 'ChapterPanel'] },
+  [TaskKind.CardsOwned]: { panels: ['MainPanel', 'CardPanel'] },
+  [TaskKind.SlotLevel]: INTENSIFY,
+  [TaskKind.WornQuality]: EQUIPMENT,
+  [TaskKind.ArenaGrade]: ARENA,
+  // Kinds that no task has yet.
   19: BARGAIN,
-  20: { panels: ['ChapterPanel', 'GangPanel', 'GangShopPanel'] },
   21: GOLD,
-  22: { panels: ['BuyVitPanel'] },
   23: DAILY_GOODS,
-  24: EQUIPMENT,
-  26: { panels: ['MainPanel', 'ChapterPanel'] },
-  27: { panels: ['MainPanel', 'CardPanel'] },
-  28: INTENSIFY,
-  30: EQUIPMENT,
-  31: ARENA,
 };
 
 /** Battles, by the type of the chapter that a task names. */
-const BATTLE = 10;
 const BATTLE_WAYS: Readonly<Record<number, TaskWay>> = {
   [ChapterType.Coop]: { feature: Feature.CoOp, panels: ['JointPanel'] },
   // It stands for all dungeons.
@@ -67,12 +68,11 @@ const BATTLE_WAYS: Readonly<Record<number, TaskWay>> = {
   [ChapterType.GuildBoss]: { panels: ['ChapterPanel', 'GangBossPanel'] },
 };
 
-/** Chapters to clear: those of the main story have the low ids. */
-const CLEAR = 29;
+/** Chapters of the main story have lower ids. */
 const FIRST_DUNGEON = 100;
 
 export function findTaskWay({ taskType, param }: TaskInfo): TaskWay {
-  if (taskType === BATTLE) return BATTLE_WAYS[param[0]] ?? NOWHERE;
-  if (taskType === CLEAR) return param[0] < FIRST_DUNGEON ? CHAPTER : DUNGEONS;
+  if (taskType === TaskKind.Battle) return BATTLE_WAYS[param[0]] ?? NOWHERE;
+  if (taskType === TaskKind.PassChapter) return param[0] < FIRST_DUNGEON ? CHAPTER : DUNGEONS;
   return WAYS[taskType] ?? NOWHERE;
 }

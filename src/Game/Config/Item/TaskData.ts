@@ -7,7 +7,7 @@ export class TaskData extends tableRow('task', {
   type: 'int',
   /** Of the seven-day goals. */
   day: 'int',
-  /** What is to be done, and where its button leads. */
+  /** See `TaskKind`: what is to be done, and where its button leads. */
   taskType: 'int',
   name: 'string',
   langNameId: 'int?',
