@@ -36,7 +36,7 @@ export class GlyphAtlas implements GlyphSource {
   private sheets: Sheet[] = [];
   /** The characters that were drawn, by what their pictures depend on. */
   private readonly sets = new Map<string, GlyphSet>();
-  /** Texts ask for one character after the other in the same style. */
+  /** The characters that were asked for last, and for which style: the next one is mostly among them. */
   private last: { style: GlyphStyle; outline: number; set: GlyphSet } | null = null;
   private readonly context = createContext();
   /** What was drawn while its part of the font was on the way is drawn again. */
@@ -52,10 +52,12 @@ export class GlyphAtlas implements GlyphSource {
   }
 
   glyph(character: string, style: GlyphStyle, outline: number): Glyph | null {
-    if (this.last?.style !== style || this.last.outline !== outline) {
-      this.last = { style, outline, set: this.setFor(style, outline) };
+    let { last } = this;
+    if (!last || last.outline !== outline || !isSameStyle(last.style, style)) {
+      last = { style, outline, set: this.setFor(style, outline) };
+      this.last = last;
     }
-    const { set } = this.last;
+    const { set } = last;
     let glyph = set.glyphs.get(character);
     if (glyph === undefined) {
       glyph = this.draw(character, set);
@@ -154,6 +156,10 @@ export class GlyphAtlas implements GlyphSource {
     this.sheets.push(sheet);
     return sheet;
   }
+}
+
+function isSameStyle(one: GlyphStyle, other: GlyphStyle): boolean {
+  return one.size === other.size && one.bold === other.bold && one.italic === other.italic;
 }
 
 /** How much of a pixel is seen. Dark parts of an emoji, which comes in colours, are seen less. */

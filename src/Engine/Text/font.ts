@@ -12,6 +12,8 @@ export const DESCENT = 0.12;
 /** The height of a line that is given none, for font size 1. */
 export const LINE_HEIGHT = 1.25;
 
+/** The width of a square, in the thousandths that the table counts in. */
+const SQUARE = 1000;
 const widths = { normal: unpack(ADVANCES.normal), bold: unpack(ADVANCES.bold) };
 
 /**
@@ -19,15 +21,15 @@ const widths = { normal: unpack(ADVANCES.normal), bold: unpack(ADVANCES.bold) };
  * font lacks, as emoji: whoever draws them fits them into it.
  */
 export function advanceOf(character: string, bold: boolean): number {
-  return (bold ? widths.bold : widths.normal).get(character.codePointAt(0)!) ?? 1;
+  return (bold ? widths.bold : widths.normal)[character.charCodeAt(0)] / SQUARE;
 }
 
-function unpack(runs: string): Map<number, number> {
-  const table = new Map<number, number>();
+/** Widths in thousandths, by code. Characters that take two codes begin with one that has no width of its own. */
+function unpack(runs: string): Uint16Array {
+  const table = new Uint16Array(0x10000).fill(SQUARE);
   for (const run of runs.split(',').filter(Boolean)) {
     const [first, list] = run.split(':');
-    const code = Number.parseInt(first, 16);
-    list.split(' ').forEach((width, index) => void table.set(code + index, Number(width) / 1000));
+    table.set(list.split(' ').map(Number), Number.parseInt(first, 16));
   }
   return table;
 }

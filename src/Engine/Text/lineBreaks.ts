@@ -26,7 +26,7 @@ function isIdeographic(character: string): boolean {
 
 /** The characters as a reader counts them: accents and the parts of an emoji stay together. */
 export function splitCharacters(text: string): string[] {
-  if (!COMPOSED.test(text)) return text.split('');
+  if (!COMPOSED.test(text)) return [...text];
   return Array.from(segmenter.segment(text), part => part.segment);
 }
 
