@@ -1,9 +1,6 @@
-import { accessSync, constants } from 'node:fs';
-import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+import { findBrowser } from '../../tools/run/prepare.mjs';
 
 /** Draws WebGL on the processor, so that every machine gives the same picture. */
 const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
@@ -15,25 +12,9 @@ const ISOLATED = {
 };
 
 export function launchChromium(): Promise<Browser> {
-  return chromium.launch({ executablePath: findChromium(), args: FLAGS });
-}
-
-/** Finds Chromium on the path, or where CHROMIUM_PATH says. */
-function findChromium(): string {
-  if (process.env['CHROMIUM_PATH']) return process.env['CHROMIUM_PATH'];
-  for (const folder of (process.env['PATH'] ?? '').split(delimiter)) {
-    for (const name of NAMES) if (isProgram(join(folder, name))) return join(folder, name);
-  }
-  throw new Error('Browser tests need Chromium: install it, or set CHROMIUM_PATH to its program.');
-}
-
-function isProgram(path: string): boolean {
-  try {
-    accessSync(path, constants.X_OK);
-    return true;
-  } catch {
-    return false;
-  }
+  const executablePath = findBrowser();
+  if (!executablePath) throw new Error('Browser tests need Chromium: install it, or set CHROMIUM_PATH.');
+  return chromium.launch({ executablePath, args: FLAGS });
 }
 
 export interface TestPageOptions {

@@ -25,18 +25,22 @@ export function buildResources() {
   run('npx', ['tsx', 'tools/resources/index.ts']);
 }
 
-/** Finds the browser for the tests on the path, or installs it where that is possible. */
+/** The browser for the tests, on the path or where CHROMIUM_PATH says; undefined without one. */
 export function findBrowser() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  const find = () =>
-    process.env.CHROMIUM_PATH ||
-    names.map(name => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean);
-  if (find()) return find();
-  if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+  const programs = names.map(name => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim());
+  return process.env.CHROMIUM_PATH || programs.find(Boolean);
+}
+
+/** Finds the browser, or installs it where that is possible. */
+export function prepareBrowser() {
+  const canInstall = process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0;
+  if (!findBrowser() && canInstall) {
     run('apt-get', ['update', '-q']);
     run('apt-get', ['install', '-y', '-q', 'chromium', 'fonts-noto-cjk']);
-    if (find()) return find();
   }
+  process.env.CHROMIUM_PATH = findBrowser() ?? '';
+  if (process.env.CHROMIUM_PATH) return;
   console.error('The browser tests need Chromium: install it, or name it in the variable CHROMIUM_PATH.');
   process.exit(1);
 }

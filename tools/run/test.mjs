@@ -1,12 +1,12 @@
 // npm test: every check there is. Names of tests or folders after it run those alone.
 import { readFileSync, rmSync } from 'node:fs';
-import { buildResources, findBrowser, installPackages, run } from './prepare.mjs';
+import { buildResources, installPackages, prepareBrowser, run } from './prepare.mjs';
 
 const wanted = process.argv.slice(2);
 const report = 'build/tests.json';
 
 installPackages();
-process.env.CHROMIUM_PATH = findBrowser();
+prepareBrowser();
 if (wanted.length === 0) {
   run('npx', ['biome', 'ci', '--error-on-warnings']);
   run('npx', ['tsc']);

@@ -3,6 +3,8 @@ import type { BlendMode, Pen } from './Pen';
 
 /** A component that gives its node a picture. */
 export abstract class Drawable extends Component {
+  private _gray = false;
+
   /** Whether the picture is drawn without its colours. */
   get gray(): boolean {
     return this._gray;
@@ -12,8 +14,6 @@ export abstract class Drawable extends Component {
     this._gray = value;
     this.changed();
   }
-
-  private _gray = false;
 
   get blend(): BlendMode {
     return 'normal';
