@@ -1,5 +1,5 @@
 import { resolve } from 'node:path';
-import { deployment } from '../src/Core/deployment';
+import { deployment } from '#core/deployment';
 
 /** Everything about the server that a person may want to set. */
 export interface Settings {

@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { ConfigData } from '../src/Core/Config/ConfigData';
-import { LangCfg } from '../src/Core/Config/LangCfg';
-import { LangData } from '../src/Core/Config/LangData';
-import { MaskWordCfg } from '../src/Core/Config/MaskWordCfg';
-import { ZlipPacket } from '../src/Core/Config/ZlipPacket';
-import { type AssetIndex, assetKey, INDEX_FILE } from '../src/Engine/Assets/AssetIndex';
-import type { AssetType } from '../src/Engine/Assets/AssetTypes';
+import { ConfigData } from '#core/Config/ConfigData';
+import { LangCfg } from '#core/Config/LangCfg';
+import { LangData } from '#core/Config/LangData';
+import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { ZlipPacket } from '#core/Config/ZlipPacket';
+import { type AssetIndex, assetKey, INDEX_FILE } from '#engine/Assets/AssetIndex';
+import type { AssetType } from '#engine/Assets/AssetTypes';
 import { openTexts } from './world/texts';
 
 /** Opens the game's tables, its texts and the list of masked words out of the packed resources. */

@@ -1,12 +1,12 @@
-import { deployment } from './Core/deployment';
-import { assets } from './Engine/Assets/assets';
-import { FetchSource } from './Engine/Assets/FetchSource';
-import { installBrowserDevice } from './Engine/Device/Browser/installBrowserDevice';
-import { engine } from './Engine/Engine';
-import { BrowserView } from './Engine/Render/BrowserView';
-import './Engine/components';
-import { Main } from './Game/Main';
-import './Game/modules';
+import { deployment } from '#core/deployment';
+import { assets } from '#engine/Assets/assets';
+import { FetchSource } from '#engine/Assets/FetchSource';
+import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import { engine } from '#engine/Engine';
+import { BrowserView } from '#engine/Render/BrowserView';
+import '#engine/components';
+import { Main } from '#game/Main';
+import '#game/modules';
 
 const frame = document.getElementById('game')!;
 

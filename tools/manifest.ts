@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { MANIFEST_FILE, type Manifest, type ManifestAsset } from '../src/Engine/Update/Manifest.ts';
+import { MANIFEST_FILE, type Manifest, type ManifestAsset } from '#engine/Update/Manifest';
 
 const VERSION_FILE = 'version.manifest';
 

@@ -1,4 +1,4 @@
-import type { NodeData } from '../../src/Engine/Scene/Prefab';
+import type { NodeData } from '#engine/Scene/Prefab';
 import type { Borders, Recipes } from '../kit/build.ts';
 import { fitted } from './draw/figure.ts';
 import { emblem } from './draw/icon.ts';

@@ -1,4 +1,4 @@
-import type { ClipData } from '../../src/Engine/Motion/ClipSet';
+import type { ClipData } from '#engine/Motion/ClipSet';
 import { tones } from '../Art/style.ts';
 import type { Recipes } from '../kit/build.ts';
 import { box, oval } from '../kit/puppet/outlines.ts';

@@ -1,4 +1,4 @@
-import type { NodeData } from '../../src/Engine/Scene/Prefab';
+import type { NodeData } from '#engine/Scene/Prefab';
 
 /**
  * What a recipe file gives to the build. Every file under `resources/Art`, `resources/Model` and

@@ -1,4 +1,4 @@
-import type { NodeData, PartData } from '../../src/Engine/Scene/Prefab';
+import type { NodeData, PartData } from '#engine/Scene/Prefab';
 
 /** Distances from the edges of the parent to those of the node. */
 export interface Edges {

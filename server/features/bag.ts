@@ -1,5 +1,5 @@
-import { ItemCfg } from '../../src/Game/Config/ItemCfg';
-import { BagType, type ItemAmount } from '../../src/Game/Info/NetItem';
+import { ItemCfg } from '#game/Config/ItemCfg';
+import { BagType, type ItemAmount } from '#game/Info/NetItem';
 import type { Feature } from '../world/Feature';
 import { newBelongings, Purse } from '../world/Purse';
 import { refuse } from '../world/Refusal';

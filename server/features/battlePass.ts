@@ -1,9 +1,9 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import { PayTokenCfg } from '../../src/Game/Config/PayTokenCfg';
-import type { BattlePassState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { ActivityType } from '#game/Config/Item/ActivityType';
+import { Constant } from '#game/Config/Item/Constant';
+import { PayTokenCfg } from '#game/Config/PayTokenCfg';
+import type { BattlePassState } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { DIAMOND } from '../world/Purse';

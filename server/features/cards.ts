@@ -1,8 +1,8 @@
-import { Command } from '../../src/Core/Net/Command';
-import { CardCfg } from '../../src/Game/Config/CardCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { CardState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { CardCfg } from '#game/Config/CardCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { CardState } from '#game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';

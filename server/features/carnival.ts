@@ -1,10 +1,10 @@
-import { Command } from '../../src/Core/Net/Command';
-import { CarnivalCfg } from '../../src/Game/Config/CarnivalCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
-import type { CarnivalData } from '../../src/Game/Config/Item/CarnivalData';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { CarnivalProgress } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { CarnivalCfg } from '#game/Config/CarnivalCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { ActivityType } from '#game/Config/Item/ActivityType';
+import type { CarnivalData } from '#game/Config/Item/CarnivalData';
+import { Constant } from '#game/Config/Item/Constant';
+import type { CarnivalProgress } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

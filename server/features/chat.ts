@@ -1,6 +1,6 @@
-import { MaskWordCfg } from '../../src/Core/Config/MaskWordCfg';
-import { ChatChannel, Command } from '../../src/Core/Net/Command';
-import type { ChatMessage } from '../../src/Game/Info/ChatMessage';
+import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { ChatChannel, Command } from '#core/Net/Command';
+import type { ChatMessage } from '#game/Info/ChatMessage';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

@@ -1,5 +1,5 @@
-import { EntryCfg } from '../../src/Game/Config/EntryCfg';
-import type { RefineData } from '../../src/Game/Config/Item/RefineData';
+import { EntryCfg } from '#game/Config/EntryCfg';
+import type { RefineData } from '#game/Config/Item/RefineData';
 import { pick } from '../world/chance';
 import type { World } from '../world/World';
 

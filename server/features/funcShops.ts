@@ -1,8 +1,8 @@
-import { Command } from '../../src/Core/Net/Command';
-import { FuncShopCfg } from '../../src/Game/Config/FuncShopCfg';
-import type { FuncShopData } from '../../src/Game/Config/Item/FuncShopData';
-import { FuncShopType } from '../../src/Game/Config/Item/FuncShopType';
-import type { Bought } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { FuncShopCfg } from '#game/Config/FuncShopCfg';
+import type { FuncShopData } from '#game/Config/Item/FuncShopData';
+import { FuncShopType } from '#game/Config/Item/FuncShopType';
+import type { Bought } from '#game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

@@ -1,6 +1,6 @@
-import { Command } from '../../src/Core/Net/Command';
-import { PayFundCfg } from '../../src/Game/Config/PayFundCfg';
-import type { FundState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { PayFundCfg } from '#game/Config/PayFundCfg';
+import type { FundState } from '#game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';

@@ -1,8 +1,8 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { GangBargainCfg } from '#game/Config/GangBargainCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { ItemAmount } from '#game/Info/NetItem';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { DIAMOND } from '../world/Purse';

@@ -1,6 +1,6 @@
-import { ArenaRobotCfg } from '../../src/Game/Config/ArenaRobotCfg';
-import { FashionCfg } from '../../src/Game/Config/FashionCfg';
-import type { RoleBrief } from '../../src/Game/Info/FriendEntry';
+import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import type { RoleBrief } from '#game/Info/FriendEntry';
 import type { Clock } from '../world/Clock';
 import { HOUR } from '../world/Clock';
 import type { RoleRecord } from '../world/RoleRecord';

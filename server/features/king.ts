@@ -1,10 +1,10 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ArtifactCfg } from '../../src/Game/Config/ArtifactCfg';
-import { ArtifactStageCfg } from '../../src/Game/Config/ArtifactStageCfg';
-import { FashionCfg } from '../../src/Game/Config/FashionCfg';
-import { FormationCfg } from '../../src/Game/Config/FormationCfg';
-import { FormationStageCfg } from '../../src/Game/Config/FormationStageCfg';
-import { HeroCfg } from '../../src/Game/Config/HeroCfg';
+import { Command } from '#core/Net/Command';
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { ArtifactStageCfg } from '#game/Config/ArtifactStageCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { FormationStageCfg } from '#game/Config/FormationStageCfg';
+import { HeroCfg } from '#game/Config/HeroCfg';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';

@@ -1,12 +1,12 @@
-import { seededRandom } from '../../src/Engine/Math/seededRandom';
-import { ArenaCfg } from '../../src/Game/Config/ArenaCfg';
-import { ArenaRobotCfg } from '../../src/Game/Config/ArenaRobotCfg';
-import { ArtifactCfg } from '../../src/Game/Config/ArtifactCfg';
-import { FashionCfg } from '../../src/Game/Config/FashionCfg';
-import { FormationCfg } from '../../src/Game/Config/FormationCfg';
-import { HeadCfg } from '../../src/Game/Config/HeadCfg';
-import type { ArenaRobotData } from '../../src/Game/Config/Item/ArenaRobotData';
-import { PetCfg } from '../../src/Game/Config/PetCfg';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { ArenaCfg } from '#game/Config/ArenaCfg';
+import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { HeadCfg } from '#game/Config/HeadCfg';
+import type { ArenaRobotData } from '#game/Config/Item/ArenaRobotData';
+import { PetCfg } from '#game/Config/PetCfg';
 import type { RoleRecord } from '../world/RoleRecord';
 import { randomName } from './role';
 

@@ -1,6 +1,6 @@
-import type { PayLimitPackData } from '../../src/Game/Config/Item/PayLimitPackData';
-import { PayLimitPackCfg } from '../../src/Game/Config/PayLimitPackCfg';
-import { PaySalePackCfg } from '../../src/Game/Config/PaySalePackCfg';
+import type { PayLimitPackData } from '#game/Config/Item/PayLimitPackData';
+import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
+import { PaySalePackCfg } from '#game/Config/PaySalePackCfg';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

@@ -1,9 +1,9 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
-import type { PatrolState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { ItemAmount } from '#game/Info/NetItem';
+import type { PatrolState } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import { HOUR } from '../world/Clock';
 import type { Feature } from '../world/Feature';

@@ -1,6 +1,6 @@
-import { Command } from '../../src/Core/Net/Command';
-import type { PayOrder } from '../../src/Core/Sdks/PayOrder';
-import { PayCfg } from '../../src/Game/Config/PayCfg';
+import { Command } from '#core/Net/Command';
+import type { PayOrder } from '#core/Sdks/PayOrder';
+import { PayCfg } from '#game/Config/PayCfg';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { DIAMOND } from '../world/Purse';

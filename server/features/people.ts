@@ -1,6 +1,6 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';

@@ -1,7 +1,7 @@
-import { Command } from '../../src/Core/Net/Command';
-import { PetCfg } from '../../src/Game/Config/PetCfg';
-import { PetStageCfg } from '../../src/Game/Config/PetStageCfg';
-import type { PetState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { PetCfg } from '#game/Config/PetCfg';
+import { PetStageCfg } from '#game/Config/PetStageCfg';
+import type { PetState } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

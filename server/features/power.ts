@@ -1,7 +1,7 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { PowerState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { PowerState } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import { MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';

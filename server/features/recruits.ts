@@ -1,10 +1,10 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { LotteryData } from '../../src/Game/Config/Item/LotteryData';
-import { LotteryCfg } from '../../src/Game/Config/LotteryCfg';
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
-import type { LotteryInfo } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { LotteryData } from '#game/Config/Item/LotteryData';
+import { LotteryCfg } from '#game/Config/LotteryCfg';
+import type { ItemAmount } from '#game/Info/NetItem';
+import type { LotteryInfo } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import { pickByWeight } from '../world/chance';
 import { drawDrop } from '../world/drops';

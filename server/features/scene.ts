@@ -1,5 +1,5 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';

@@ -1,10 +1,10 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterGiftCfg } from '../../src/Game/Config/ChapterGiftCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { ShopData } from '../../src/Game/Config/Item/ShopData';
-import { ShopCfg } from '../../src/Game/Config/ShopCfg';
-import type { ChapterGiftEntry, ShopEntry, ShopState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ChapterGiftCfg } from '#game/Config/ChapterGiftCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { ShopData } from '#game/Config/Item/ShopData';
+import { ShopCfg } from '#game/Config/ShopCfg';
+import type { ChapterGiftEntry, ShopEntry, ShopState } from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';

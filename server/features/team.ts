@@ -1,9 +1,9 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import { RecruitType } from '../../src/Game/Info/TeamData';
-import type { TeamTokenState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import { RecruitType } from '#game/Info/TeamData';
+import type { TeamTokenState } from '#game/Manager/LoginRespData';
 import { MINUTE } from '../world/Clock';
 import { shuffled } from '../world/chance';
 import type { Feature } from '../world/Feature';

@@ -1,6 +1,6 @@
-import { Command } from '../../src/Core/Net/Command';
-import type { RoleBrief } from '../../src/Game/Info/FriendEntry';
-import type { RecruitType, TeamData, TeamRecruit } from '../../src/Game/Info/TeamData';
+import { Command } from '#core/Net/Command';
+import type { RoleBrief } from '#game/Info/FriendEntry';
+import type { RecruitType, TeamData, TeamRecruit } from '#game/Info/TeamData';
 import type { World } from '../world/World';
 import { isInhabitant } from './inhabitants';
 import { findFighter, findPerson } from './people';

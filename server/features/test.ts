@@ -1,4 +1,4 @@
-import { Command } from '../../src/Core/Net/Command';
+import { Command } from '#core/Net/Command';
 import { DAY, HOUR, MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

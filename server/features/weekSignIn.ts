@@ -1,7 +1,7 @@
-import { Command } from '../../src/Core/Net/Command';
-import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
-import { PayWeekCfg } from '../../src/Game/Config/PayWeekCfg';
-import type { WeekSignState } from '../../src/Game/Manager/LoginRespData';
+import { Command } from '#core/Net/Command';
+import { ActivityType } from '#game/Config/Item/ActivityType';
+import { PayWeekCfg } from '#game/Config/PayWeekCfg';
+import type { WeekSignState } from '#game/Manager/LoginRespData';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

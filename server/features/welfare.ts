@@ -1,15 +1,15 @@
-import { Command } from '../../src/Core/Net/Command';
-import { DaySpecialOfferCfg } from '../../src/Game/Config/DaySpecialOfferCfg';
-import { GreatGiftCfg } from '../../src/Game/Config/GreatGiftCfg';
-import { PayDayGiftCfg } from '../../src/Game/Config/PayDayGiftCfg';
-import { PayGiftCfg } from '../../src/Game/Config/PayGiftCfg';
+import { Command } from '#core/Net/Command';
+import { DaySpecialOfferCfg } from '#game/Config/DaySpecialOfferCfg';
+import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
+import { PayDayGiftCfg } from '#game/Config/PayDayGiftCfg';
+import { PayGiftCfg } from '#game/Config/PayGiftCfg';
 import type {
   Bought,
   DaySpecialState,
   GreatGiftState,
   PayDayGiftState,
   PayGiftState,
-} from '../../src/Game/Manager/LoginRespData';
+} from '#game/Manager/LoginRespData';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

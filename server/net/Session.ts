@@ -1,5 +1,5 @@
 import type { WebSocket } from 'ws';
-import { Command } from '../../src/Core/Net/Command';
+import { Command } from '#core/Net/Command';
 import { guarded } from '../guarded';
 import type { Accounts } from '../world/Accounts';
 import { Call } from '../world/Call';

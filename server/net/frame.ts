@@ -1,6 +1,6 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import { decode, encode } from '@msgpack/msgpack';
-import { deployment } from '../../src/Core/deployment';
+import { deployment } from '#core/deployment';
 
 /** One packet of the game protocol. */
 export interface Packet {

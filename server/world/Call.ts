@@ -1,4 +1,4 @@
-import type { Command } from '../../src/Core/Net/Command';
+import type { Command } from '#core/Net/Command';
 import type { Deed } from './Deed';
 import { Purse } from './Purse';
 import type { Role } from './Role';

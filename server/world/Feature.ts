@@ -1,6 +1,6 @@
-import type { Command } from '../../src/Core/Net/Command';
-import type { ItemData } from '../../src/Game/Config/Item/ItemData';
-import type { NetItemExt } from '../../src/Game/Info/NetItem';
+import type { Command } from '#core/Net/Command';
+import type { ItemData } from '#game/Config/Item/ItemData';
+import type { NetItemExt } from '#game/Info/NetItem';
 import type { Call } from './Call';
 import type { Deed } from './Deed';
 import type { Letter } from './Letter';

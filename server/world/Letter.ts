@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/NetItem';
 
 /** A mail from the game, which waits for players who are away. */
 export type Letter = (WrittenLetter | TableLetter) & { items?: ItemAmount };

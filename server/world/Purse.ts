@@ -1,8 +1,8 @@
-import { Command } from '../../src/Core/Net/Command';
-import type { ItemData } from '../../src/Game/Config/Item/ItemData';
-import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import { ItemCfg } from '../../src/Game/Config/ItemCfg';
-import { BagType, type ItemAmount, type NetItem, type NetItemExt } from '../../src/Game/Info/NetItem';
+import { Command } from '#core/Net/Command';
+import type { ItemData } from '#game/Config/Item/ItemData';
+import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemCfg } from '#game/Config/ItemCfg';
+import { BagType, type ItemAmount, type NetItem, type NetItemExt } from '#game/Info/NetItem';
 import { drawDrop } from './drops';
 import { refuse } from './Refusal';
 import type { Role } from './Role';

@@ -5,7 +5,7 @@ import type {
   FashionState,
   FormationState,
   PetState,
-} from '../../src/Game/Manager/LoginRespData';
+} from '#game/Manager/LoginRespData';
 import { mainChapter } from './mainChapter';
 import type { Role } from './Role';
 import type { World } from './World';

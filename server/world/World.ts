@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
-import type { Command } from '../../src/Core/Net/Command';
-import type { LoginRespData } from '../../src/Game/Manager/LoginRespData';
+import type { Command } from '#core/Net/Command';
+import type { LoginRespData } from '#game/Manager/LoginRespData';
 import { Call } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';

@@ -1,5 +1,5 @@
-import { DropCfg } from '../../src/Game/Config/DropCfg';
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
+import { DropCfg } from '#game/Config/DropCfg';
+import type { ItemAmount } from '#game/Info/NetItem';
 import { pickByWeight } from './chance';
 import { mainChapter } from './mainChapter';
 import type { Role } from './Role';

@@ -1,4 +1,4 @@
-import { PrivilegeCfg } from '../../src/Game/Config/PrivilegeCfg';
+import { PrivilegeCfg } from '#game/Config/PrivilegeCfg';
 import type { Role } from './Role';
 import type { World } from './World';
 

@@ -1,4 +1,4 @@
-import { ServerStatus } from '../../src/Game/Manager/LoginData';
+import { ServerStatus } from '#game/Manager/LoginData';
 
 /** The game servers that players may see. All of them are this one process. */
 export const SERVERS = [

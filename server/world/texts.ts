@@ -1,4 +1,4 @@
-import type { LangData } from '../../src/Core/Config/LangData';
+import type { LangData } from '#core/Config/LangData';
 
 /** Ids of the texts that the server says, by their Chinese wording. */
 const ids = new Map<string, number>();

@@ -1,4 +1,4 @@
-import { device } from '../Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { CoreConfig } from './Base/CoreConfig';
 import { CameraMrg } from './Manager/CameraMrg';
 import { TimeMrg } from './Manager/TimeMrg';

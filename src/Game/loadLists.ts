@@ -1,6 +1,6 @@
-import { LoadResType } from '../Core/Manager/LoadResType';
-import type { PanelClass } from '../Core/Manager/UIMrg';
-import { ClassUtils } from '../Core/Utils/ClassUtils';
+import { LoadResType } from '#core/Manager/LoadResType';
+import type { PanelClass } from '#core/Manager/UIMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 
 type Entry = [kind: LoadResType, target: string];
 

@@ -1,8 +1,8 @@
 // Every module whose classes are found by name. What is missing here does not exist for the game.
-import '../Core/Module/Alert/AlertPanel';
-import '../Core/Module/Tips/GeneralTips';
-import '../Core/Module/Tips/RuleTips';
-import '../Core/Module/Tips/ScrollTips';
+import '#core/Module/Alert/AlertPanel';
+import '#core/Module/Tips/GeneralTips';
+import '#core/Module/Tips/RuleTips';
+import '#core/Module/Tips/ScrollTips';
 import './Manager/LoginMrg';
 import './Module/Loading/CadpaPanel';
 import './Module/Loading/HealthPanel';

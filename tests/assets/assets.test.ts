@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { assets } from '../../src/Engine/Assets/assets';
-import type { SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
-import { Component, type Fields, registerComponents } from '../../src/Engine/Scene/Component';
+import { assets } from '#engine/Assets/assets';
+import type { SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { Component, type Fields, registerComponents } from '#engine/Scene/Component';
 import { type Headless, installHeadless } from '../kit/headless';
 import { TestSource } from '../kit/TestSource';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AbsObject } from '../../src/Core/Base/AbsObject';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { PoolMrg } from '../../src/Core/Manager/PoolMrg';
+import { AbsObject } from '#core/Base/AbsObject';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { PoolMrg } from '#core/Manager/PoolMrg';
 import { installHeadless } from '../kit/headless';
 
 class Monster extends AbsObject {

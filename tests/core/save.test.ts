@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { App } from '../../src/Core/App';
-import { DataMrg, type LocalSaveBlob } from '../../src/Core/Manager/DataMrg';
-import { ErrorMrg } from '../../src/Core/Manager/ErrorMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
+import { App } from '#core/App';
+import { DataMrg, type LocalSaveBlob } from '#core/Manager/DataMrg';
+import { ErrorMrg } from '#core/Manager/ErrorMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { type Headless, installHeadless } from '../kit/headless';
 
 const calls: string[] = [];

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { SoundMrg } from '../../src/Core/Manager/SoundMrg';
+import { SoundMrg } from '#core/Manager/SoundMrg';
 import { type Headless, installHeadless } from '../kit/headless';
 import { TestSource } from '../kit/TestSource';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { Timer } from '../../src/Core/Timer/Timer';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Timer } from '#core/Timer/Timer';
 import { type Headless, installHeadless } from '../kit/headless';
 
 /** Notes what is called, and when. */

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LangCfg } from '../../src/Core/Config/LangCfg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { ArrayUtils } from '../../src/Core/Utils/ArrayUtils';
-import { Base64 } from '../../src/Core/Utils/Base64';
-import { DateTimeUtils } from '../../src/Core/Utils/DateTimeUtils';
-import { MathUtils } from '../../src/Core/Utils/MathUtils';
-import { NetUtils } from '../../src/Core/Utils/NetUtils';
-import { StrUtils } from '../../src/Core/Utils/StrUtils';
+import { LangCfg } from '#core/Config/LangCfg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { ArrayUtils } from '#core/Utils/ArrayUtils';
+import { Base64 } from '#core/Utils/Base64';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { MathUtils } from '#core/Utils/MathUtils';
+import { NetUtils } from '#core/Utils/NetUtils';
+import { StrUtils } from '#core/Utils/StrUtils';
 import { type Headless, installHeadless } from '../kit/headless';
 
 let device: Headless;

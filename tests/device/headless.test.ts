@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { device } from '../../src/Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { type Headless, installHeadless } from '../kit/headless';
 
 let game: Headless;

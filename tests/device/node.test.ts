@@ -10,9 +10,9 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setErrorHook } from '../../src/Engine/Base/reportError';
-import { device } from '../../src/Engine/Device/Device';
-import { installNodeDevice } from '../../src/Engine/Device/Node/installNodeDevice';
+import { setErrorHook } from '#engine/Base/reportError';
+import { device } from '#engine/Device/Device';
+import { installNodeDevice } from '#engine/Device/Node/installNodeDevice';
 import { NETWORK_LINES, tryNetwork, until } from './scenarios';
 import { startServer } from './testServer';
 

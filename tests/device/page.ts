@@ -1,8 +1,8 @@
-import { assets } from '../../src/Engine/Assets/assets';
-import { FetchSource } from '../../src/Engine/Assets/FetchSource';
-import { frameQueue } from '../../src/Engine/Base/FrameQueue';
-import { installBrowserDevice } from '../../src/Engine/Device/Browser/installBrowserDevice';
-import { device } from '../../src/Engine/Device/Device';
+import { assets } from '#engine/Assets/assets';
+import { FetchSource } from '#engine/Assets/FetchSource';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import { device } from '#engine/Device/Device';
 import { tryNetwork, until } from './scenarios';
 
 /** What the test reaches in the page. */

@@ -1,5 +1,5 @@
-import { frameQueue } from '../../src/Engine/Base/FrameQueue';
-import { device } from '../../src/Engine/Device/Device';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import { device } from '#engine/Device/Device';
 
 /** What a device does with a real server, as lines that must be the same in a browser and in Node. */
 export async function tryNetwork(port: number): Promise<string[]> {

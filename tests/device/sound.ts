@@ -1,5 +1,5 @@
-import type { SoundClip } from '../../src/Engine/Assets/AssetTypes';
-import { BrowserAudio } from '../../src/Engine/Device/Browser/BrowserAudio';
+import type { SoundClip } from '#engine/Assets/AssetTypes';
+import { BrowserAudio } from '#engine/Device/Browser/BrowserAudio';
 
 const audio = new BrowserAudio();
 const { context } = audio as unknown as { context: AudioContext };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { browserSystem } from '../../src/Engine/Device/Browser/browserSystem';
+import { browserSystem } from '#engine/Device/Browser/browserSystem';
 
 const APPLE = 'AppleWebKit/605.1.15 (KHTML, like Gecko)';
 const GOOGLE = 'AppleWebKit/537.36 (KHTML, like Gecko)';

@@ -58,12 +58,12 @@ function serve(folder: string): void {
 async function start() {
   vi.resetModules();
   requests.length = 0;
-  const { installNodeDevice } = await import('../../src/Engine/Device/Node/installNodeDevice');
-  const { device } = await import('../../src/Engine/Device/Device');
-  const { frameQueue } = await import('../../src/Engine/Base/FrameQueue');
-  const { assets } = await import('../../src/Engine/Assets/assets');
-  const { FileSource } = await import('../../src/Engine/Assets/FileSource');
-  const { HotUpdateMrg } = await import('../../src/Core/Manager/HotUpdateMrg');
+  const { installNodeDevice } = await import('#engine/Device/Node/installNodeDevice');
+  const { device } = await import('#engine/Device/Device');
+  const { frameQueue } = await import('#engine/Base/FrameQueue');
+  const { assets } = await import('#engine/Assets/assets');
+  const { FileSource } = await import('#engine/Assets/FileSource');
+  const { HotUpdateMrg } = await import('#core/Manager/HotUpdateMrg');
 
   const events: string[] = [];
   let ended = false;

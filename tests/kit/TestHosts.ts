@@ -1,8 +1,8 @@
-import { frameQueue } from '../../src/Engine/Base/FrameQueue';
-import type { NativeMethod, NativeSdk } from '../../src/Engine/Device/Hosts/NativeSdk';
-import type { HostError, RewardedVideo } from '../../src/Engine/Device/Hosts/RewardedVideo';
-import type { TikTokHost, TikTokLaunch } from '../../src/Engine/Device/Hosts/TikTokHost';
-import type { WeChatHost, WeChatShareCard } from '../../src/Engine/Device/Hosts/WeChatHost';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import type { NativeMethod, NativeSdk } from '#engine/Device/Hosts/NativeSdk';
+import type { HostError, RewardedVideo } from '#engine/Device/Hosts/RewardedVideo';
+import type { TikTokHost, TikTokLaunch } from '#engine/Device/Hosts/TikTokHost';
+import type { WeChatHost, WeChatShareCard } from '#engine/Device/Hosts/WeChatHost';
 
 /** A video whose viewer is the test. */
 export class TestVideo implements RewardedVideo {

@@ -1,5 +1,5 @@
-import { frameQueue } from '../../src/Engine/Base/FrameQueue';
-import type { Http, HttpReply, HttpRequest } from '../../src/Engine/Device/Device';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import type { Http, HttpReply, HttpRequest } from '#engine/Device/Device';
 
 /** A request on its way, which waits for the test's reply. */
 export class TestRequest {

@@ -1,5 +1,5 @@
-import type { Socket, SocketListener, Sockets } from '../../src/Engine/Device/Device';
-import { WebSockets } from '../../src/Engine/Device/WebSockets';
+import type { Socket, SocketListener, Sockets } from '#engine/Device/Device';
+import { WebSockets } from '#engine/Device/WebSockets';
 
 /** The other end of a socket that the game has opened. */
 export class TestSocket {

@@ -1,7 +1,7 @@
-import { type AssetIndex, type AtlasFile, assetKey, INDEX_FILE } from '../../src/Engine/Assets/AssetIndex';
-import type { AssetSource } from '../../src/Engine/Assets/AssetSource';
-import type { AssetAnswer, AssetType } from '../../src/Engine/Assets/AssetTypes';
-import type { NodeData } from '../../src/Engine/Scene/Prefab';
+import { type AssetIndex, type AtlasFile, assetKey, INDEX_FILE } from '#engine/Assets/AssetIndex';
+import type { AssetSource } from '#engine/Assets/AssetSource';
+import type { AssetAnswer, AssetType } from '#engine/Assets/AssetTypes';
+import type { NodeData } from '#engine/Scene/Prefab';
 
 type Size = [width: number, height: number];
 

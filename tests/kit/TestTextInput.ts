@@ -1,5 +1,5 @@
-import { frameQueue } from '../../src/Engine/Base/FrameQueue';
-import type { TextInput, TextInputRequest, TextInputSession } from '../../src/Engine/Device/TextInput';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import type { TextInput, TextInputRequest, TextInputSession } from '#engine/Device/TextInput';
 
 /** Lets a test type where a player would. */
 export class TestTextInput implements TextInput {

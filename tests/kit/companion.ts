@@ -1,8 +1,8 @@
 import { md5 } from 'js-md5';
 import WebSocket from 'ws';
+import { deployment } from '#core/deployment';
+import { Command } from '#core/Net/Command';
 import { type Packet, readPacket, writePacket } from '../../server/net/frame';
-import { deployment } from '../../src/Core/deployment';
-import { Command } from '../../src/Core/Net/Command';
 
 const CHANNEL = 'test-v';
 const SERVER = 1;

@@ -1,10 +1,10 @@
 import { vi } from 'vitest';
-import { ConfigData } from '../../src/Core/Config/ConfigData';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import type { Command } from '../../src/Core/Net/Command';
-import { formatCmdName } from '../../src/Core/Net/Event/NetPacketData';
-import { GameClient } from '../../src/Core/Net/GameClient';
+import { ConfigData } from '#core/Config/ConfigData';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import type { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
 import { packArchives } from '../../tools/tables/pack';
 import { readTables } from '../../tools/tables/readTables';
 import { type Headless, installHeadless } from './headless';

@@ -1,4 +1,4 @@
-import type { Pen } from '../../src/Engine/Draw/Pen';
+import type { Pen } from '#engine/Draw/Pen';
 
 /** A pen that takes down what the test cares for and passes over the rest. */
 export function penOf(own: Partial<Pen>): Pen {

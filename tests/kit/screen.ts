@@ -1,10 +1,10 @@
-import { Core } from '../../src/Core/Core';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { stages } from '../../src/Engine/Base/Steps';
-import { engine } from '../../src/Engine/Engine';
-import { Node } from '../../src/Engine/Scene/Node';
-import { Alignment } from '../../src/Engine/Widgets/Alignment';
-import '../../src/Engine/components';
+import { Core } from '#core/Core';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { stages } from '#engine/Base/Steps';
+import { engine } from '#engine/Engine';
+import { Node } from '#engine/Scene/Node';
+import { Alignment } from '#engine/Widgets/Alignment';
+import '#engine/components';
 import { type Headless, type HeadlessOptions, installHeadless } from './headless';
 
 /** A headless game with the built resources, on which panels can be shown and pressed. */

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { CoreConfig } from '#core/Base/CoreConfig';
+import { LangCfg } from '#core/Config/LangCfg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { SocketEvent } from '#core/Net/Event/SocketEvent';
+import { GameClient } from '#core/Net/GameClient';
 import { readPacket, writePacket } from '../../server/net/frame';
-import { CoreConfig } from '../../src/Core/Base/CoreConfig';
-import { LangCfg } from '../../src/Core/Config/LangCfg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { Command } from '../../src/Core/Net/Command';
-import { SocketEvent } from '../../src/Core/Net/Event/SocketEvent';
-import { GameClient } from '../../src/Core/Net/GameClient';
 import { openScreen } from '../kit/screen';
 
 const HOST = 'ws://first';

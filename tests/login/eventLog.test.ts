@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import { deployment } from '#core/deployment';
+import { LogEventHelper, LogGainType } from '#core/Net/LogEventHelper';
+import { adapters } from '#core/Sdks/adapters';
+import { GameSDK } from '#core/Sdks/GameSDK';
+import { SdkType } from '#core/Sdks/SdkType';
 import { EventLog } from '../../server/http/EventLog';
-import { deployment } from '../../src/Core/deployment';
-import { LogEventHelper, LogGainType } from '../../src/Core/Net/LogEventHelper';
-import { adapters } from '../../src/Core/Sdks/adapters';
-import { GameSDK } from '../../src/Core/Sdks/GameSDK';
-import { SdkType } from '../../src/Core/Sdks/SdkType';
 import { type Headless, installHeadless } from '../kit/headless';
 
 GameSDK.adapters = adapters;

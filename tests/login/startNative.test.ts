@@ -1,16 +1,16 @@
 import { expect, test, vi } from 'vitest';
-import { HotUpdateMrg, type HotUpdateOptions } from '../../src/Core/Manager/HotUpdateMrg';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import type { GameSDK } from '../../src/Core/Sdks/GameSDK';
-import { engine } from '../../src/Engine/Engine';
-import type { UpdateEvent } from '../../src/Engine/Update/UpdateManager';
-import { Label } from '../../src/Engine/Widgets/Label';
-import { ProgressBar } from '../../src/Engine/Widgets/ProgressBar';
-import { Main } from '../../src/Game/Main';
-import '../../src/Engine/components';
-import '../../src/Game/modules';
-import { LoadingPanel } from '../../src/Game/Module/Loading/LoadingPanel';
-import { LoginPanel } from '../../src/Game/Module/Login/LoginPanel';
+import { HotUpdateMrg, type HotUpdateOptions } from '#core/Manager/HotUpdateMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import type { GameSDK } from '#core/Sdks/GameSDK';
+import { engine } from '#engine/Engine';
+import type { UpdateEvent } from '#engine/Update/UpdateManager';
+import { Label } from '#engine/Widgets/Label';
+import { ProgressBar } from '#engine/Widgets/ProgressBar';
+import { Main } from '#game/Main';
+import '#engine/components';
+import '#game/modules';
+import { LoadingPanel } from '#game/Module/Loading/LoadingPanel';
+import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { installHeadless } from '../kit/headless';
 
 const game = installHeadless({ system: { isNative: true }, hosts: ['native'] });

@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
-import { ActorType } from '../../src/Core/Actor/ActorType';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import { BattleCfg } from '../../src/Game/Config/BattleCfg';
-import { FashionCfg } from '../../src/Game/Config/FashionCfg';
-import { FormationCfg } from '../../src/Game/Config/FormationCfg';
-import { JobAdditionCfg } from '../../src/Game/Config/JobAdditionCfg';
-import { SoulCardCfg } from '../../src/Game/Config/SoulCardCfg';
-import { Attr } from '../../src/Game/Info/Attr';
-import { BattleInfo } from '../../src/Game/Info/BattleInfo';
-import type { BattleUnit } from '../../src/Game/Info/BattleUnit';
-import { CardBattleInfo } from '../../src/Game/Info/CardBattleInfo';
-import { CardInfo } from '../../src/Game/Info/CardInfo';
-import { HeroInfo } from '../../src/Game/Info/HeroInfo';
-import { RoleSoulInfo } from '../../src/Game/Info/RoleSoulInfo';
-import { SkillInfo } from '../../src/Game/Info/SkillInfo';
+import { ActorType } from '#core/Actor/ActorType';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { BattleCfg } from '#game/Config/BattleCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { JobAdditionCfg } from '#game/Config/JobAdditionCfg';
+import { SoulCardCfg } from '#game/Config/SoulCardCfg';
+import { Attr } from '#game/Info/Attr';
+import { BattleInfo } from '#game/Info/BattleInfo';
+import type { BattleUnit } from '#game/Info/BattleUnit';
+import { CardBattleInfo } from '#game/Info/CardBattleInfo';
+import { CardInfo } from '#game/Info/CardInfo';
+import { HeroInfo } from '#game/Info/HeroInfo';
+import { RoleSoulInfo } from '#game/Info/RoleSoulInfo';
+import { SkillInfo } from '#game/Info/SkillInfo';
 import { TestModel } from '../kit/model';
 
 const { game } = new TestModel({

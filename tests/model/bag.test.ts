@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import type { NetItem, NetItemExt } from '../../src/Game/Info/NetItem';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { ItemType } from '#game/Config/Item/ItemType';
+import type { NetItem, NetItemExt } from '#game/Info/NetItem';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
 import { TestModel } from '../kit/model';
 
 const RING = 500;

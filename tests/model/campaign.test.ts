@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { Command } from '../../src/Core/Net/Command';
-import { ArenaTaskCfg } from '../../src/Game/Config/ArenaTaskCfg';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import type { ArenaState } from '../../src/Game/Info/ArenaState';
-import { ArenaMrg } from '../../src/Game/Manager/ArenaMrg';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import type { ArenaState } from '#game/Info/ArenaState';
+import { ArenaMrg } from '#game/Manager/ArenaMrg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TestWorld } from '../kit/world';
 import { expectAgreement } from '../player/agreement';
 

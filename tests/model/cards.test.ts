@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { Command } from '../../src/Core/Net/Command';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { CardMrg } from '../../src/Game/Manager/CardMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { UpgradeType } from '../../src/Game/Module/Tips/UpgradeType';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { Command } from '#core/Net/Command';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestModel } from '../kit/model';
 
 const GOLD = 1;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { MaskWordCfg } from '../../src/Core/Config/MaskWordCfg';
-import { ChatChannel, Command } from '../../src/Core/Net/Command';
-import type { ChatMessage } from '../../src/Game/Info/ChatMessage';
-import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { GangMrg } from '../../src/Game/Manager/GangMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { ChatChannel, Command } from '#core/Net/Command';
+import type { ChatMessage } from '#game/Info/ChatMessage';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TestModel } from '../kit/model';
 
 const PLAYER = 7;

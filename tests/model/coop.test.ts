@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { Command } from '../../src/Core/Net/Command';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { RecruitType } from '../../src/Game/Info/TeamData';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { RecruitType } from '#game/Info/TeamData';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { stages } from '../../src/Engine/Base/Steps';
-import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
-import { CarnivalState } from '../../src/Game/Info/CarnivalInfo';
-import { ActivityMrg } from '../../src/Game/Manager/ActivityMrg';
-import { CarnivalMrg } from '../../src/Game/Manager/CarnivalMrg';
-import { OnlineRewardMrg } from '../../src/Game/Manager/OnlineRewardMrg';
-import { SignInMrg } from '../../src/Game/Manager/SignInMrg';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { stages } from '#engine/Base/Steps';
+import { ActivityType } from '#game/Config/Item/ActivityType';
+import { CarnivalState } from '#game/Info/CarnivalInfo';
+import { ActivityMrg } from '#game/Manager/ActivityMrg';
+import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
+import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
+import { SignInMrg } from '#game/Manager/SignInMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Command } from '../../src/Core/Net/Command';
-import { formatCmdName } from '../../src/Core/Net/Event/NetPacketData';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { type FriendEntry, FriendType } from '../../src/Game/Info/FriendEntry';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import { type FriendEntry, FriendType } from '#game/Info/FriendEntry';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { FriendMrg } from '#game/Manager/FriendMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

@@ -1,15 +1,15 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { Command } from '../../src/Core/Net/Command';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import type { FabaoInfo } from '../../src/Game/Info/FabaoInfo';
-import type { ItemAmount } from '../../src/Game/Info/NetItem';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { CardMrg } from '../../src/Game/Manager/CardMrg';
-import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
-import { PetMrg } from '../../src/Game/Manager/PetMrg';
-import { UpgradeType } from '../../src/Game/Module/Tips/UpgradeType';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ItemType } from '#game/Config/Item/ItemType';
+import type { FabaoInfo } from '#game/Info/FabaoInfo';
+import type { ItemAmount } from '#game/Info/NetItem';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import { PetMrg } from '#game/Manager/PetMrg';
+import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestWorld } from '../kit/world';
 
 /** A crown of good quality. */

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LangCfg } from '../../src/Core/Config/LangCfg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { escapeMarkup } from '../../src/Engine/Text/markup';
-import { GangJob, type GangMember } from '../../src/Game/Info/GangInfo';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { GangMrg } from '../../src/Game/Manager/GangMrg';
-import type { RoleGangState } from '../../src/Game/Manager/LoginRespData';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { LangCfg } from '#core/Config/LangCfg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { escapeMarkup } from '#engine/Text/markup';
+import { GangJob, type GangMember } from '#game/Info/GangInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { GangMrg } from '#game/Manager/GangMrg';
+import type { RoleGangState } from '#game/Manager/LoginRespData';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TestModel } from '../kit/model';
 
 const TICKET = 34;

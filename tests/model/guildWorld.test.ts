@@ -1,14 +1,14 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { Command } from '../../src/Core/Net/Command';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { GangBargainCfg } from '../../src/Game/Config/GangBargainCfg';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import { GangJob } from '../../src/Game/Info/GangInfo';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { GangMrg } from '../../src/Game/Manager/GangMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { GangBargainCfg } from '#game/Config/GangBargainCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import { GangJob } from '#game/Info/GangInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Command } from '../../src/Core/Net/Command';
-import { GameSDK } from '../../src/Core/Sdks/GameSDK';
-import { SdkReportType } from '../../src/Core/Sdks/SdkReportType';
-import { ArtifactInfo } from '../../src/Game/Info/ArtifactInfo';
-import { FormationInfo } from '../../src/Game/Info/FormationInfo';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
-import type { LoginRespData } from '../../src/Game/Manager/LoginRespData';
-import { UpgradeType } from '../../src/Game/Module/Tips/UpgradeType';
+import { Command } from '#core/Net/Command';
+import { GameSDK } from '#core/Sdks/GameSDK';
+import { SdkReportType } from '#core/Sdks/SdkReportType';
+import { ArtifactInfo } from '#game/Info/ArtifactInfo';
+import { FormationInfo } from '#game/Info/FormationInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import type { LoginRespData } from '#game/Manager/LoginRespData';
+import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestModel } from '../kit/model';
 
 const GOLD = 1;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Command } from '../../src/Core/Net/Command';
-import { type MailInfo, MailState } from '../../src/Game/Info/MailInfo';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { MailMrg } from '../../src/Game/Manager/MailMrg';
+import { Command } from '#core/Net/Command';
+import { type MailInfo, MailState } from '#game/Info/MailInfo';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { MailMrg } from '#game/Manager/MailMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({});

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { stages } from '../../src/Engine/Base/Steps';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { PatrolMrg } from '../../src/Game/Manager/PatrolMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { stages } from '#engine/Base/Steps';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { PatrolMrg } from '#game/Manager/PatrolMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

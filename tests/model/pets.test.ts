@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Command } from '../../src/Core/Net/Command';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { PetMrg } from '../../src/Game/Manager/PetMrg';
-import { UpgradeType } from '../../src/Game/Module/Tips/UpgradeType';
+import { Command } from '#core/Net/Command';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { PetMrg } from '#game/Manager/PetMrg';
+import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestModel } from '../kit/model';
 
 const GOLD = 1;

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { SoundMrg } from '../../src/Core/Manager/SoundMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterRoundCfg } from '../../src/Game/Config/ChapterRoundCfg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import type { LoginRespData } from '../../src/Game/Manager/LoginRespData';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { SettingMrg } from '../../src/Game/Manager/SettingMrg';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import type { LoginRespData } from '#game/Manager/LoginRespData';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { SettingMrg } from '#game/Manager/SettingMrg';
 import { TestModel } from '../kit/model';
 
 const BOX = [[2, 10]];

@@ -1,18 +1,18 @@
 import { expect, test, vi } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import type { ActionOpenData } from '../../src/Game/Config/Item/ActionOpenData';
-import { PayCardCfg } from '../../src/Game/Config/PayCardCfg';
-import { ActionOpenMrg } from '../../src/Game/Manager/ActionOpenMrg';
-import { ArenaMrg } from '../../src/Game/Manager/ArenaMrg';
-import { ChapterCorrectionMrg } from '../../src/Game/Manager/ChapterCorrectionMrg';
-import type { FeatureControl } from '../../src/Game/Manager/controls';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { PatrolMrg } from '../../src/Game/Manager/PatrolMrg';
-import { PayMrg } from '../../src/Game/Manager/PayMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import type { ActionOpenData } from '#game/Config/Item/ActionOpenData';
+import { PayCardCfg } from '#game/Config/PayCardCfg';
+import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
+import { ArenaMrg } from '#game/Manager/ArenaMrg';
+import { ChapterCorrectionMrg } from '#game/Manager/ChapterCorrectionMrg';
+import type { FeatureControl } from '#game/Manager/controls';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { PatrolMrg } from '#game/Manager/PatrolMrg';
+import { PayMrg } from '#game/Manager/PayMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

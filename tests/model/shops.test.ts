@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import type { FuncShopInfo } from '../../src/Game/Info/FuncShopInfo';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import type { LoginMoreData, LotteryInfo, ShopEntry } from '../../src/Game/Manager/LoginRespData';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { StoreMrg } from '../../src/Game/Manager/StoreMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import type { FuncShopInfo } from '#game/Info/FuncShopInfo';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import type { LoginMoreData, LotteryInfo, ShopEntry } from '#game/Manager/LoginRespData';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

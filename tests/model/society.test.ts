@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { ChatChannel, Command } from '../../src/Core/Net/Command';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { MailState } from '../../src/Game/Info/MailInfo';
-import { TaskState } from '../../src/Game/Info/TaskInfo';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
-import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
-import { MailMrg } from '../../src/Game/Manager/MailMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { TaskMrg } from '../../src/Game/Manager/TaskMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { ChatChannel, Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { MailState } from '#game/Info/MailInfo';
+import { TaskState } from '#game/Info/TaskInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { FriendMrg } from '#game/Manager/FriendMrg';
+import { MailMrg } from '#game/Manager/MailMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TaskMrg } from '#game/Manager/TaskMrg';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 

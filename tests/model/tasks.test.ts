@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { InfoEvent } from '../../src/Core/Info/InfoEvent';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { TaskInfo, TaskState } from '../../src/Game/Info/TaskInfo';
-import { ActionOpenMrg } from '../../src/Game/Manager/ActionOpenMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { TaskMrg } from '../../src/Game/Manager/TaskMrg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { TaskInfo, TaskState } from '#game/Info/TaskInfo';
+import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TaskMrg } from '#game/Manager/TaskMrg';
 import { TestModel } from '../kit/model';
 
 const { TYPE_DAILY, TYPE_WEEK, TYPE_GANG, TYPE_7Day } = TaskMrg;

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { RecruitType } from '../../src/Game/Info/TeamData';
-import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { RecruitType } from '#game/Info/TeamData';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import { TestModel } from '../kit/model';
 
 const PLAYER = 7;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { Command } from '../../src/Core/Net/Command';
-import { ActionOpenMrg } from '../../src/Game/Manager/ActionOpenMrg';
-import { MrgEvent } from '../../src/Game/Manager/Event/MrgEvent';
-import type { LoginMoreData } from '../../src/Game/Manager/LoginRespData';
-import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { Command } from '#core/Net/Command';
+import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import type { LoginMoreData } from '#game/Manager/LoginRespData';
+import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import { TestModel } from '../kit/model';
 
 const WELFARE = 33;

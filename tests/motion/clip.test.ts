@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { engine } from '../../src/Engine/Engine';
-import { ClipEvent, ClipPlayer } from '../../src/Engine/Motion/ClipPlayer';
-import { ClipSet } from '../../src/Engine/Motion/ClipSet';
-import { Node } from '../../src/Engine/Scene/Node';
+import { engine } from '#engine/Engine';
+import { ClipEvent, ClipPlayer } from '#engine/Motion/ClipPlayer';
+import { ClipSet } from '#engine/Motion/ClipSet';
+import { Node } from '#engine/Scene/Node';
 import { installHeadless } from '../kit/headless';
 
 const clips = new ClipSet('Test', {

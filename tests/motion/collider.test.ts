@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { PolygonCollider } from '../../src/Engine/Physics/PolygonCollider';
-import { Node } from '../../src/Engine/Scene/Node';
+import { PolygonCollider } from '#engine/Physics/PolygonCollider';
+import { Node } from '#engine/Scene/Node';
 
 const square = [-10, -10, 10, -10, 10, 10, -10, 10];
 const hook = [0, 0, 30, 0, 30, 30, 20, 30, 20, 10, 0, 10];

@@ -6,15 +6,15 @@ import monsters from '../../resources/Model/monsters';
 import pets from '../../resources/Model/pets';
 import skills from '../../resources/Model/skills';
 import towers from '../../resources/Model/towers';
-import '../../src/Engine/components';
-import type { Atlas } from '../../src/Engine/Assets/Atlas';
-import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
-import { MotionStreak } from '../../src/Engine/Motion/MotionStreak';
-import { Skeleton } from '../../src/Engine/Motion/Skeleton';
-import { SkeletonData, type SkeletonFile } from '../../src/Engine/Motion/SkeletonData';
-import { PolygonCollider } from '../../src/Engine/Physics/PolygonCollider';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { Prefab } from '../../src/Engine/Scene/Prefab';
+import '#engine/components';
+import type { Atlas } from '#engine/Assets/Atlas';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { MotionStreak } from '#engine/Motion/MotionStreak';
+import { Skeleton } from '#engine/Motion/Skeleton';
+import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
+import { PolygonCollider } from '#engine/Physics/PolygonCollider';
+import type { Node } from '#engine/Scene/Node';
+import { Prefab } from '#engine/Scene/Prefab';
 
 /** Every picture and skeleton as the game would load them. */
 const frames = new Map<string, SpriteFrame>();

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { Atlas } from '../../src/Engine/Assets/Atlas';
-import { paint } from '../../src/Engine/Draw/paint';
-import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
-import { engine } from '../../src/Engine/Engine';
-import { Skeleton } from '../../src/Engine/Motion/Skeleton';
-import { SkeletonData, type SkeletonFile } from '../../src/Engine/Motion/SkeletonData';
-import { Node } from '../../src/Engine/Scene/Node';
+import { Atlas } from '#engine/Assets/Atlas';
+import { paint } from '#engine/Draw/paint';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { engine } from '#engine/Engine';
+import { Skeleton } from '#engine/Motion/Skeleton';
+import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
+import { Node } from '#engine/Scene/Node';
 import { installHeadless } from '../kit/headless';
 import { penOf } from '../kit/penOf';
 

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { paint } from '../../src/Engine/Draw/paint';
-import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
-import { engine } from '../../src/Engine/Engine';
-import { MotionStreak } from '../../src/Engine/Motion/MotionStreak';
-import { ParticleSystem } from '../../src/Engine/Motion/ParticleSystem';
-import { Node } from '../../src/Engine/Scene/Node';
+import { paint } from '#engine/Draw/paint';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { engine } from '#engine/Engine';
+import { MotionStreak } from '#engine/Motion/MotionStreak';
+import { ParticleSystem } from '#engine/Motion/ParticleSystem';
+import { Node } from '#engine/Scene/Node';
 import { type Headless, installHeadless } from '../kit/headless';
 import { penOf } from '../kit/penOf';
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { engine } from '../../src/Engine/Engine';
-import { Color } from '../../src/Engine/Math/Color';
-import { stopTweens, tween } from '../../src/Engine/Motion/Tween';
-import { Node } from '../../src/Engine/Scene/Node';
+import { engine } from '#engine/Engine';
+import { Color } from '#engine/Math/Color';
+import { stopTweens, tween } from '#engine/Motion/Tween';
+import { Node } from '#engine/Scene/Node';
 import { type Headless, installHeadless } from '../kit/headless';
 
 let device: Headless;

@@ -1,16 +1,16 @@
 import { deflateSync } from 'node:zlib';
 import { decode, encode } from '@msgpack/msgpack';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { deployment } from '../../src/Core/deployment';
-import { BufferUtils } from '../../src/Core/Net/Buffer/BufferUtils';
-import { ByteArray } from '../../src/Core/Net/Buffer/ByteArray';
-import { TcpBuffer } from '../../src/Core/Net/Buffer/TcpBuffer';
-import { AbstractWorker } from '../../src/Core/Net/msgpack/AbstractWorker';
-import { incomplete } from '../../src/Core/Net/msgpack/incomplete';
-import { MsgPack } from '../../src/Core/Net/msgpack/MsgPack';
-import { MsgPackError } from '../../src/Core/Net/msgpack/MsgPackError';
-import { MsgPackFlags } from '../../src/Core/Net/msgpack/MsgPackFlags';
-import { seededRandom } from '../../src/Engine/Math/seededRandom';
+import { deployment } from '#core/deployment';
+import { BufferUtils } from '#core/Net/Buffer/BufferUtils';
+import { ByteArray } from '#core/Net/Buffer/ByteArray';
+import { TcpBuffer } from '#core/Net/Buffer/TcpBuffer';
+import { AbstractWorker } from '#core/Net/msgpack/AbstractWorker';
+import { incomplete } from '#core/Net/msgpack/incomplete';
+import { MsgPack } from '#core/Net/msgpack/MsgPack';
+import { MsgPackError } from '#core/Net/msgpack/MsgPackError';
+import { MsgPackFlags } from '#core/Net/msgpack/MsgPackFlags';
+import { seededRandom } from '#engine/Math/seededRandom';
 
 let random: () => number;
 

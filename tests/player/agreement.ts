@@ -1,15 +1,15 @@
 import { expect } from 'vitest';
+import { PrivilegeCfg } from '#game/Config/PrivilegeCfg';
+import type { GangMember } from '#game/Info/GangInfo';
+import { FriendMrg } from '#game/Manager/FriendMrg';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { MailMrg } from '#game/Manager/MailMrg';
+import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import { guildOf } from '../../server/features/guilds';
 import { teamOf } from '../../server/features/teams';
 import { privilegeOf } from '../../server/world/privileges';
 import { World } from '../../server/world/World';
-import { PrivilegeCfg } from '../../src/Game/Config/PrivilegeCfg';
-import type { GangMember } from '../../src/Game/Info/GangInfo';
-import { FriendMrg } from '../../src/Game/Manager/FriendMrg';
-import { GangMrg } from '../../src/Game/Manager/GangMrg';
-import { MailMrg } from '../../src/Game/Manager/MailMrg';
-import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
-import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
 import type { TestWorld } from '../kit/world';
 import { heldReply } from './heldReply';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
 import { fillBag, medianTime } from './fullBag';
 
 /** Milliseconds; a frame has sixteen. */

@@ -1,13 +1,13 @@
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import { BagType } from '#game/Info/NetItem';
+import { LoginMrg } from '#game/Manager/LoginMrg';
 import { features } from '../../server/features';
 import { loadTables } from '../../server/tables';
 import { Purse } from '../../server/world/Purse';
 import { MemoryStore } from '../../server/world/Store';
 import { World } from '../../server/world/World';
-import { Command } from '../../src/Core/Net/Command';
-import { formatCmdName } from '../../src/Core/Net/Event/NetPacketData';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { BagType } from '../../src/Game/Info/NetItem';
-import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
 
 const RESOURCES = 'build/resources';
 /** The places of the king's equipment, with a plain and a splendid piece for each. */

@@ -1,20 +1,20 @@
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { ConstantCfg } from '../../src/Game/Config/ConstantCfg';
-import { ActivityType } from '../../src/Game/Config/Item/ActivityType';
-import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
-import { Constant } from '../../src/Game/Config/Item/Constant';
-import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import type { ItemInfo } from '../../src/Game/Info/ItemInfo';
-import type { NetItem } from '../../src/Game/Info/NetItem';
-import type { StoreInfo } from '../../src/Game/Info/StoreInfo';
-import { ActivityMrg } from '../../src/Game/Manager/ActivityMrg';
-import { BagMrg } from '../../src/Game/Manager/BagMrg';
-import { CardMrg } from '../../src/Game/Manager/CardMrg';
-import { CarnivalMrg } from '../../src/Game/Manager/CarnivalMrg';
-import { ChapterCorrectionMrg } from '../../src/Game/Manager/ChapterCorrectionMrg';
-import { GangMrg } from '../../src/Game/Manager/GangMrg';
-import { HeroMrg } from '../../src/Game/Manager/HeroMrg';
-import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { ActivityType } from '#game/Config/Item/ActivityType';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { Constant } from '#game/Config/Item/Constant';
+import { ItemType } from '#game/Config/Item/ItemType';
+import type { ItemInfo } from '#game/Info/ItemInfo';
+import type { NetItem } from '#game/Info/NetItem';
+import type { StoreInfo } from '#game/Info/StoreInfo';
+import { ActivityMrg } from '#game/Manager/ActivityMrg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
+import { ChapterCorrectionMrg } from '#game/Manager/ChapterCorrectionMrg';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import { LoginMrg } from '#game/Manager/LoginMrg';
 import type {
   FbTypeState,
   LoginMoreData,
@@ -24,18 +24,18 @@ import type {
   ShopEntry,
   ShopState,
   TaskListState,
-} from '../../src/Game/Manager/LoginRespData';
-import { OnlineRewardMrg } from '../../src/Game/Manager/OnlineRewardMrg';
-import { PatrolMrg } from '../../src/Game/Manager/PatrolMrg';
-import { PayMrg } from '../../src/Game/Manager/PayMrg';
-import { PetMrg } from '../../src/Game/Manager/PetMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
-import { PrivilegeMrg } from '../../src/Game/Manager/PrivilegeMrg';
-import { SignInMrg } from '../../src/Game/Manager/SignInMrg';
-import { StoreMrg } from '../../src/Game/Manager/StoreMrg';
-import { TaskMrg } from '../../src/Game/Manager/TaskMrg';
-import { TeamMrg } from '../../src/Game/Manager/TeamMrg';
-import { WelfareMrg } from '../../src/Game/Manager/WelfareMrg';
+} from '#game/Manager/LoginRespData';
+import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
+import { PatrolMrg } from '#game/Manager/PatrolMrg';
+import { PayMrg } from '#game/Manager/PayMrg';
+import { PetMrg } from '#game/Manager/PetMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
+import { SignInMrg } from '#game/Manager/SignInMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
+import { TaskMrg } from '#game/Manager/TaskMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
+import { WelfareMrg } from '#game/Manager/WelfareMrg';
 
 /** Both sides count the seconds by themselves, and may be apart by so many. */
 const LENIENCY = 3;

@@ -1,5 +1,5 @@
-import { GameClient } from '../../src/Core/Net/GameClient';
-import type { Emitter } from '../../src/Engine/Base/Emitter';
+import { GameClient } from '#core/Net/GameClient';
+import type { Emitter } from '#engine/Base/Emitter';
 
 /** How many calls each event of an object leads to. */
 export function countListeners(emitter: Emitter): Record<string, number> {

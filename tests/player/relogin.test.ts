@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { AbsObject } from '../../src/Core/Base/AbsObject';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { TimeMrg } from '../../src/Core/Manager/TimeMrg';
-import { GameClient } from '../../src/Core/Net/GameClient';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import { LoginMrg } from '../../src/Game/Manager/LoginMrg';
+import type { AbsObject } from '#core/Base/AbsObject';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { LoginMrg } from '#game/Manager/LoginMrg';
 import { countListeners, packetsHeardTwice } from './listeners';
 import { Player } from './Player';
 import { steps } from './steps';

@@ -1,10 +1,10 @@
 import { expect, vi } from 'vitest';
+import { ChatChannel, Command } from '#core/Net/Command';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { features } from '../../server/features';
 import { refuse } from '../../server/world/Refusal';
-import { ChatChannel, Command } from '../../src/Core/Net/Command';
-import { seededRandom } from '../../src/Engine/Math/seededRandom';
-import { ChatMrg } from '../../src/Game/Manager/ChatMrg';
-import { PlayerMrg } from '../../src/Game/Manager/PlayerMrg';
 import { expectAgreement, expectSaved } from './agreement';
 import { Line } from './Line';
 import { packetsHeardTwice } from './listeners';

@@ -1,10 +1,10 @@
-import { assets } from '../../src/Engine/Assets/assets';
-import { FetchSource } from '../../src/Engine/Assets/FetchSource';
-import { installBrowserDevice } from '../../src/Engine/Device/Browser/installBrowserDevice';
-import { engine } from '../../src/Engine/Engine';
-import { BrowserView } from '../../src/Engine/Render/BrowserView';
-import { Node } from '../../src/Engine/Scene/Node';
-import { Label } from '../../src/Engine/Widgets/Label';
+import { assets } from '#engine/Assets/assets';
+import { FetchSource } from '#engine/Assets/FetchSource';
+import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import { engine } from '#engine/Engine';
+import { BrowserView } from '#engine/Render/BrowserView';
+import { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
 import { boxesOf, MODEL, showSheet } from './sheet';
 
 /** What the page has asked of WebGL since it was last set to zero. */

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
-import { paint } from '../../src/Engine/Draw/paint';
-import { picture } from '../../src/Engine/Draw/picture';
-import { createPage, SpriteFrame } from '../../src/Engine/Draw/SpriteFrame';
-import { seededRandom } from '../../src/Engine/Math/seededRandom';
-import { Batch } from '../../src/Engine/Render/Batch';
-import { Node } from '../../src/Engine/Scene/Node';
-import { Mask } from '../../src/Engine/Widgets/Mask';
-import { Sprite } from '../../src/Engine/Widgets/Sprite';
+import { paint } from '#engine/Draw/paint';
+import { picture } from '#engine/Draw/picture';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { Batch } from '#engine/Render/Batch';
+import { Node } from '#engine/Scene/Node';
+import { Mask } from '#engine/Widgets/Mask';
+import { Sprite } from '#engine/Widgets/Sprite';
 
 const frame = new SpriteFrame(createPage(10, 10));
 

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { assets } from '../../src/Engine/Assets/assets';
+import { assets } from '#engine/Assets/assets';
 import { TestPage } from '../kit/browser';
 import { installHeadless } from '../kit/headless';
 import type { SheetTools } from './page';

@@ -1,17 +1,17 @@
-import type { AssetType } from '../../src/Engine/Assets/AssetTypes';
-import { assets } from '../../src/Engine/Assets/assets';
-import { Graphics } from '../../src/Engine/Draw/Graphics';
-import { createPage, SpriteFrame, whitePage } from '../../src/Engine/Draw/SpriteFrame';
-import { engine } from '../../src/Engine/Engine';
-import { MotionStreak } from '../../src/Engine/Motion/MotionStreak';
-import { Skeleton } from '../../src/Engine/Motion/Skeleton';
-import { tween } from '../../src/Engine/Motion/Tween';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { type NodeData, type PartData, Prefab } from '../../src/Engine/Scene/Prefab';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import { Label } from '../../src/Engine/Widgets/Label';
-import { Sprite } from '../../src/Engine/Widgets/Sprite';
-import '../../src/Engine/components';
+import type { AssetType } from '#engine/Assets/AssetTypes';
+import { assets } from '#engine/Assets/assets';
+import { Graphics } from '#engine/Draw/Graphics';
+import { createPage, SpriteFrame, whitePage } from '#engine/Draw/SpriteFrame';
+import { engine } from '#engine/Engine';
+import { MotionStreak } from '#engine/Motion/MotionStreak';
+import { Skeleton } from '#engine/Motion/Skeleton';
+import { tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { type NodeData, type PartData, Prefab } from '#engine/Scene/Prefab';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Label } from '#engine/Widgets/Label';
+import { Sprite } from '#engine/Widgets/Sprite';
+import '#engine/components';
 
 /** The model that stands on the sheet, from the game's resources. */
 export const MODEL = 'Prefab/Monster/Goblin';

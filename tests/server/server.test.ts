@@ -5,11 +5,11 @@ import { join } from 'node:path';
 import { md5 } from 'js-md5';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
+import { Command } from '#core/Net/Command';
+import { seededRandom } from '#engine/Math/seededRandom';
 import { GameServer } from '../../server/GameServer';
 import { type Packet, readPacket, writePacket } from '../../server/net/frame';
 import { loadTables } from '../../server/tables';
-import { Command } from '../../src/Core/Net/Command';
-import { seededRandom } from '../../src/Engine/Math/seededRandom';
 
 const KEY = 'a key of its own';
 /** Milliseconds that a busy machine may take for an answer. */

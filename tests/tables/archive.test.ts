@@ -1,8 +1,8 @@
 import { zlibSync } from 'fflate';
 import { expect, test } from 'vitest';
-import { ConfigData } from '../../src/Core/Config/ConfigData';
-import { ZlipPacket } from '../../src/Core/Config/ZlipPacket';
-import { CardCfg } from '../../src/Game/Config/CardCfg';
+import { ConfigData } from '#core/Config/ConfigData';
+import { ZlipPacket } from '#core/Config/ZlipPacket';
+import { CardCfg } from '#game/Config/CardCfg';
 import { packArchive } from '../../tools/tables/archive';
 
 /** An archive whose index says what it likes about its content. */

@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import type { ChapterMap } from '../../src/Game/Config/Item/ChapterMap';
+import type { ChapterMap } from '#game/Config/Item/ChapterMap';
 import { checkTables } from '../../tools/tables/checkTables';
 import { checkMap } from '../../tools/tables/maps';
 import { readTables } from '../../tools/tables/readTables';

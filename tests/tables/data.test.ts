@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { ConfigData } from '../../src/Core/Config/ConfigData';
+import { ConfigData } from '#core/Config/ConfigData';
 import { readAssetPaths } from '../../tools/tables/assetPaths';
 import { checkTables } from '../../tools/tables/checkTables';
 import { readGameTables } from '../../tools/tables/gameTables';

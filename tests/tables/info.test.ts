@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { AbsInfo } from '../../src/Core/Info/AbsInfo';
+import { AbsInfo } from '#core/Info/AbsInfo';
 
 interface Row {
   id: number;

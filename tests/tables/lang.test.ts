@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { LangCfg } from '../../src/Core/Config/LangCfg';
-import { MaskWordCfg } from '../../src/Core/Config/MaskWordCfg';
-import { LanguageEnum } from '../../src/Core/LanguageEnum';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { LangCfg } from '#core/Config/LangCfg';
+import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
 import { packArchives } from '../../tools/tables/pack';
 import { readTables } from '../../tools/tables/readTables';
 import { installHeadless } from '../kit/headless';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { AbsConfig } from '../../src/Core/Config/AbsConfig';
-import { CfgTextAnalysis } from '../../src/Core/Config/Analysis/CfgTextAnalysis';
-import { tableRow } from '../../src/Core/Config/TableRow';
-import { Color } from '../../src/Engine/Math/Color';
+import { AbsConfig } from '#core/Config/AbsConfig';
+import { CfgTextAnalysis } from '#core/Config/Analysis/CfgTextAnalysis';
+import { tableRow } from '#core/Config/TableRow';
+import { Color } from '#engine/Math/Color';
 
 test.each<[type: string, cell: string, value: unknown]>([
   ['int', '12.9', 12],

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { LangCfg } from '../../src/Core/Config/LangCfg';
-import { LanguageEnum } from '../../src/Core/LanguageEnum';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { UIComponent } from '../../src/Core/UI/UIComponent';
-import { UILayer } from '../../src/Core/UI/UILayer';
-import { UIPanel } from '../../src/Core/UI/UIPanel';
-import { UIViewRes } from '../../src/Core/UI/UIViewRes';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import { Label } from '../../src/Engine/Widgets/Label';
+import { LangCfg } from '#core/Config/LangCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UIComponent } from '#core/UI/UIComponent';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPanel } from '#core/UI/UIPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { Label } from '#engine/Widgets/Label';
 import { openScreen } from '../kit/screen';
 
 const NO_DIAMONDS = 1001;

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { ComUtils } from '../../src/Core/Utils/ComUtils';
-import { Skeleton } from '../../src/Engine/Motion/Skeleton';
-import { Node } from '../../src/Engine/Scene/Node';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import { Layout } from '../../src/Engine/Widgets/Layout';
-import { Mask } from '../../src/Engine/Widgets/Mask';
-import { Sprite } from '../../src/Engine/Widgets/Sprite';
+import { ComUtils } from '#core/Utils/ComUtils';
+import { Skeleton } from '#engine/Motion/Skeleton';
+import { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Layout } from '#engine/Widgets/Layout';
+import { Mask } from '#engine/Widgets/Mask';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { installHeadless } from '../kit/headless';
 
 installHeadless();

@@ -1,16 +1,16 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { GlobalEvent } from '../../src/Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../src/Core/Base/GlobalEventMrg';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { UIEvent } from '../../src/Core/UI/Event/UIEvent';
-import { UIComponent } from '../../src/Core/UI/UIComponent';
-import { UILayer } from '../../src/Core/UI/UILayer';
-import { UIPanel } from '../../src/Core/UI/UIPanel';
-import { UIPopupPanel } from '../../src/Core/UI/UIPopupPanel';
-import { UIViewRes } from '../../src/Core/UI/UIViewRes';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import { Node } from '../../src/Engine/Scene/Node';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import { UIComponent } from '#core/UI/UIComponent';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPanel } from '#core/UI/UIPanel';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
 import { openScreen, tap } from '../kit/screen';
 
 /** What the panels and widgets of the tests lived through, in order. */

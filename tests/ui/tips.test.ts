@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { UIMrg } from '../../src/Core/Manager/UIMrg';
-import { AlertPanel } from '../../src/Core/Module/Alert/AlertPanel';
-import { AlertType, AlertVO } from '../../src/Core/Module/Alert/AlertVO';
-import { GeneralTips } from '../../src/Core/Module/Tips/GeneralTips';
-import { RuleTips } from '../../src/Core/Module/Tips/RuleTips';
-import { ScrollTips } from '../../src/Core/Module/Tips/ScrollTips';
-import { Node } from '../../src/Engine/Scene/Node';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import { Label } from '../../src/Engine/Widgets/Label';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { AlertPanel } from '#core/Module/Alert/AlertPanel';
+import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { RuleTips } from '#core/Module/Tips/RuleTips';
+import { ScrollTips } from '#core/Module/Tips/ScrollTips';
+import { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Label } from '#engine/Widgets/Label';
 import { openScreen, tap } from '../kit/screen';
 
 const { game, root } = openScreen();

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { type PanelClass, UIMrg } from '../../src/Core/Manager/UIMrg';
-import { ClassUtils } from '../../src/Core/Utils/ClassUtils';
-import '../../src/Game/modules';
-import { ConfigData } from '../../src/Core/Config/ConfigData';
-import { assets } from '../../src/Engine/Assets/assets';
+import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import '#game/modules';
+import { ConfigData } from '#core/Config/ConfigData';
+import { assets } from '#engine/Assets/assets';
 import { openScreen } from '../kit/screen';
 
 const { game } = openScreen();

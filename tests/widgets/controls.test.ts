@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import { Button } from '../../src/Engine/Widgets/Button';
-import { EditBox } from '../../src/Engine/Widgets/EditBox';
-import { Label } from '../../src/Engine/Widgets/Label';
-import { RichText } from '../../src/Engine/Widgets/RichText';
-import { Toggle } from '../../src/Engine/Widgets/Toggle';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Button } from '#engine/Widgets/Button';
+import { EditBox } from '#engine/Widgets/EditBox';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
+import { Toggle } from '#engine/Widgets/Toggle';
 import { device, finger, show } from './scene';
 
 describe('a button', () => {

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { paint } from '../../src/Engine/Draw/paint';
-import { createPage, SpriteFrame, type TexturePage } from '../../src/Engine/Draw/SpriteFrame';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { glyphs } from '../../src/Engine/Text/Glyphs';
-import { Sprite } from '../../src/Engine/Widgets/Sprite';
+import { paint } from '#engine/Draw/paint';
+import { createPage, SpriteFrame, type TexturePage } from '#engine/Draw/SpriteFrame';
+import type { Node } from '#engine/Scene/Node';
+import { glyphs } from '#engine/Text/Glyphs';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { penOf } from '../kit/penOf';
 import { show } from './scene';
 

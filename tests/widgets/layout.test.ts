@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { engine } from '../../src/Engine/Engine';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { cloneNode } from '../../src/Engine/Scene/Prefab';
-import { Label } from '../../src/Engine/Widgets/Label';
-import { Layout } from '../../src/Engine/Widgets/Layout';
-import { ProgressBar } from '../../src/Engine/Widgets/ProgressBar';
+import { engine } from '#engine/Engine';
+import type { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
+import { Label } from '#engine/Widgets/Label';
+import { Layout } from '#engine/Widgets/Layout';
+import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import { device, show, type ViewData } from './scene';
 
 const cell = (width: number, height: number): ViewData => ({ width, height });

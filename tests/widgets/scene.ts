@@ -1,8 +1,8 @@
 import { afterEach, beforeEach } from 'vitest';
-import '../../src/Engine/components';
-import { engine } from '../../src/Engine/Engine';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { type NodeData, Prefab } from '../../src/Engine/Scene/Prefab';
+import '#engine/components';
+import { engine } from '#engine/Engine';
+import type { Node } from '#engine/Scene/Node';
+import { type NodeData, Prefab } from '#engine/Scene/Prefab';
 import { type Headless, installHeadless } from '../kit/headless';
 
 export let device: Headless;

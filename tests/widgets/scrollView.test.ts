@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { engine } from '../../src/Engine/Engine';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { TouchType } from '../../src/Engine/Touch/SceneTouch';
-import { ScrollView } from '../../src/Engine/Widgets/ScrollView';
-import { turnWheel } from '../../src/Engine/Widgets/turnWheel';
+import { engine } from '#engine/Engine';
+import type { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { turnWheel } from '#engine/Widgets/turnWheel';
 import { device, finger, show, type ViewData } from './scene';
 
 /** A list 200 wide and 300 high whose ten rows of 100 stand in a column. */

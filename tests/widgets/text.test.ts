@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import { SpriteFrame, whitePage } from '../../src/Engine/Draw/SpriteFrame';
-import { clampText, shrinkText } from '../../src/Engine/Text/fitText';
-import { escapeMarkup, parseMarkup } from '../../src/Engine/Text/markup';
-import { layoutText, type TextLayout } from '../../src/Engine/Text/TextLayout';
+import { SpriteFrame, whitePage } from '#engine/Draw/SpriteFrame';
+import { clampText, shrinkText } from '#engine/Text/fitText';
+import { escapeMarkup, parseMarkup } from '#engine/Text/markup';
+import { layoutText, type TextLayout } from '#engine/Text/TextLayout';
 import { advancesSource } from '../../tools/fonts/advances';
 
 const style = { size: 10, bold: false, italic: false, underline: false, color: null, outline: null };

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { engine } from '../../src/Engine/Engine';
-import type { Node } from '../../src/Engine/Scene/Node';
-import { type SceneTouch, TouchType } from '../../src/Engine/Touch/SceneTouch';
+import { engine } from '#engine/Engine';
+import type { Node } from '#engine/Scene/Node';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { finger, show } from './scene';
 
 /** Writes down what the named nodes hear, as "name phase". */

@@ -1,6 +1,6 @@
 import { decode, encode } from '@msgpack/msgpack';
-import { ByteArray } from '../../src/Core/Net/Buffer/ByteArray';
-import { MsgPack } from '../../src/Core/Net/msgpack/MsgPack';
+import { ByteArray } from '#core/Net/Buffer/ByteArray';
+import { MsgPack } from '#core/Net/msgpack/MsgPack';
 
 /** Compares our MessagePack with a published one over a body as the login reply of a grown account. */
 const body = loginReply();

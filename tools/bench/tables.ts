@@ -1,6 +1,6 @@
-import { AbsConfig, type IdRow } from '../../src/Core/Config/AbsConfig';
-import { ConfigData } from '../../src/Core/Config/ConfigData';
-import { type CellKind, type RowClass, tableRow } from '../../src/Core/Config/TableRow';
+import { AbsConfig, type IdRow } from '#core/Config/AbsConfig';
+import { ConfigData } from '#core/Config/ConfigData';
+import { type CellKind, type RowClass, tableRow } from '#core/Config/TableRow';
 import { readGameTables } from '../tables/gameTables';
 import { packArchives } from '../tables/pack';
 import { tableClasses } from '../tables/tableClasses';

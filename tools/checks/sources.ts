@@ -12,7 +12,10 @@ export interface Source {
 }
 
 const CLASS = /\bclass\s+(\w+)(?:<[^{]*?>)?(?:\s+extends\s+([\w.]+))?/g;
-const IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'(\.[^']+)'/gm;
+const IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([.#][^']+)'/gm;
+
+/** The layers by the names under which other layers import them. */
+const LAYERS: Record<string, string> = { engine: 'src/Engine', core: 'src/Core', game: 'src/Game' };
 
 /** Reads every module below a folder. */
 export function readSources(folder: string): Map<string, Source> {
@@ -26,7 +29,7 @@ export function readSources(folder: string): Map<string, Source> {
       path: relative(process.cwd(), path),
       text,
       classes: new Map([...text.matchAll(CLASS)].map(([, name, base]) => [name, base ?? ''])),
-      imports: [...text.matchAll(IMPORT)].map(([, from]) => resolve(dirname(path), from)),
+      imports: [...text.matchAll(IMPORT)].map(([, from]) => locate(from!, path)),
     });
   }
   for (const source of sources.values()) {
@@ -37,4 +40,10 @@ export function readSources(folder: string): Map<string, Source> {
       .filter(path => path !== undefined);
   }
   return sources;
+}
+
+/** The file that an import names, still without its ending. */
+function locate(from: string, importer: string): string {
+  const [, layer, rest] = /^#(\w+)\/(.+)$/.exec(from) ?? [];
+  return layer && LAYERS[layer] ? resolve(LAYERS[layer], rest!) : resolve(dirname(importer), from);
 }

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
+import type { AtlasFile, FrameEntry } from '#engine/Assets/AssetIndex';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
-import type { AtlasFile, FrameEntry } from '../../src/Engine/Assets/AssetIndex.ts';
 import type { Write } from './Store.ts';
 import { packShelves } from './shelves.ts';
 

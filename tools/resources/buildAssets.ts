@@ -1,8 +1,8 @@
+import { type AssetEntry, type AssetIndex, assetKey } from '#engine/Assets/AssetIndex';
+import type { AssetType } from '#engine/Assets/AssetTypes';
+import type { NodeData } from '#engine/Scene/Prefab';
 import { arrange, type PictureSize } from '../../resources/kit/arrange.ts';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
-import { type AssetEntry, type AssetIndex, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
-import type { AssetType } from '../../src/Engine/Assets/AssetTypes.ts';
-import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
 import type { PackedFile } from '../tables/pack.ts';
 import { buildAtlas, frameName } from './atlas.ts';
 import { prefabFaults } from './prefabFaults.ts';

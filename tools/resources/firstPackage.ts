@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type AssetIndex, type AtlasFile, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
+import { type AssetIndex, type AtlasFile, assetKey } from '#engine/Assets/AssetIndex';
 
 /** Mini-game hosts take no more than this at once; the rest is fetched when it is asked for. */
 export const FIRST_PACKAGE_LIMIT = 4 * 1024 * 1024;

@@ -1,7 +1,7 @@
-import { type AssetIndex, assetKey } from '../../src/Engine/Assets/AssetIndex.ts';
-import '../../src/Engine/components.ts';
-import { componentClass } from '../../src/Engine/Scene/Component.ts';
-import { assetsOf, type NodeData } from '../../src/Engine/Scene/Prefab.ts';
+import { type AssetIndex, assetKey } from '#engine/Assets/AssetIndex';
+import '#engine/components';
+import { componentClass } from '#engine/Scene/Component';
+import { assetsOf, type NodeData } from '#engine/Scene/Prefab';
 
 /** What a prefab names and the game does not know. Otherwise players would find out, one screen at a time. */
 export function prefabFaults(prefab: NodeData, assets: AssetIndex['assets']): string[] {

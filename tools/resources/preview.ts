@@ -1,9 +1,9 @@
 import { writeFileSync } from 'node:fs';
 import sharp, { type OverlayOptions, type Sharp } from 'sharp';
+import type { NodeData } from '#engine/Scene/Prefab';
 import { arrange } from '../../resources/kit/arrange.ts';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
 import sheet from '../../resources/kit/sheet.tsx';
-import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
 import { TestPage } from '../../tests/kit/browser.ts';
 import { draw } from './atlas.ts';
 import { pictureSize } from './buildAssets.ts';

@@ -1,10 +1,10 @@
-import { assets } from '../../src/Engine/Assets/assets';
-import { FetchSource } from '../../src/Engine/Assets/FetchSource';
-import '../../src/Engine/components';
-import { installBrowserDevice } from '../../src/Engine/Device/Browser/installBrowserDevice';
-import { engine } from '../../src/Engine/Engine';
-import { BrowserView } from '../../src/Engine/Render/BrowserView';
-import { assetsOf, type NodeData, Prefab } from '../../src/Engine/Scene/Prefab';
+import { assets } from '#engine/Assets/assets';
+import { FetchSource } from '#engine/Assets/FetchSource';
+import '#engine/components';
+import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import { engine } from '#engine/Engine';
+import { BrowserView } from '#engine/Render/BrowserView';
+import { assetsOf, type NodeData, Prefab } from '#engine/Scene/Prefab';
 
 /** Draws one view as the game would. `preview.ts` opens this page and takes its picture. */
 async function show(view: NodeData): Promise<void> {

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import type { NodeData } from '#engine/Scene/Prefab';
 import type { PictureRecipe, Recipes, SoundRecipe } from '../../resources/kit/build.ts';
 import type { ViewNode } from '../../resources/kit/node.ts';
-import type { NodeData } from '../../src/Engine/Scene/Prefab.ts';
 import { RESOURCES } from './folder.ts';
 import { digest } from './Store.ts';
 

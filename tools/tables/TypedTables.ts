@@ -1,4 +1,4 @@
-import { CfgTextData } from '../../src/Core/Config/Analysis/CfgTextData';
+import { CfgTextData } from '#core/Config/Analysis/CfgTextData';
 import type { GameTables } from './readTables';
 import { tableText } from './tableText';
 

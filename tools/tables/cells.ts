@@ -1,5 +1,5 @@
-import type { CellKind } from '../../src/Core/Config/TableRow';
-import { Color } from '../../src/Engine/Math/Color';
+import type { CellKind } from '#core/Config/TableRow';
+import { Color } from '#engine/Math/Color';
 
 interface CellForm {
   /** What stands over the column. */

@@ -1,4 +1,4 @@
-import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Item/ChapterType';
 import { constants } from './constants';
 import { fixedRows } from './fixedRows';
 import { ladders, stages } from './levels';

@@ -1,7 +1,7 @@
-import { ConfigData } from '../../src/Core/Config/ConfigData';
-import { ChapterCfg } from '../../src/Game/Config/ChapterCfg';
-import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
-import { ItemCfg } from '../../src/Game/Config/ItemCfg';
+import { ConfigData } from '#core/Config/ConfigData';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ItemCfg } from '#game/Config/ItemCfg';
 import { heroesAt } from './balance/plan';
 import { readGameTables } from './gameTables';
 import { exchanged, incomeIn } from './income/day';

@@ -1,5 +1,5 @@
-import type { ChapterMap, MapCell, MapPlace } from '../../src/Game/Config/Item/ChapterMap';
-import { ChapterType } from '../../src/Game/Config/Item/ChapterType';
+import type { ChapterMap, MapCell, MapPlace } from '#game/Config/Item/ChapterMap';
+import { ChapterType } from '#game/Config/Item/ChapterType';
 
 /** Kinds of land, and what "d" means on them. */
 const BUILDING_LAND = 1;

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { CfgTextAnalysis } from '../../src/Core/Config/Analysis/CfgTextAnalysis';
+import { CfgTextAnalysis } from '#core/Config/Analysis/CfgTextAnalysis';
 import { parseSheet } from './sheet';
 
 const TABLES = new URL('../../resources/Tables/', import.meta.url);

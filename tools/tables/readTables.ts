@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import type { CellKind, RowClass } from '../../src/Core/Config/TableRow';
+import type { CellKind, RowClass } from '#core/Config/TableRow';
 import { cellForms, writeCell } from './cells';
 import { fillTexts } from './fillTexts';
 import type { Generator } from './generators';

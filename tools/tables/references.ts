@@ -1,6 +1,6 @@
-import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
-import { ItemType } from '../../src/Game/Config/Item/ItemType';
-import { statColumns } from '../../src/Game/Config/Item/StatColumns';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
+import { ItemType } from '#game/Config/Item/ItemType';
+import { statColumns } from '#game/Config/Item/StatColumns';
 
 /** What the cells of a column name. */
 export interface Reference {

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
-import { LangData } from '../../src/Core/Config/LangData';
-import type { RowClass } from '../../src/Core/Config/TableRow';
+import { LangData } from '#core/Config/LangData';
+import type { RowClass } from '#core/Config/TableRow';
 
 const FOLDER = new URL('../../src/Game/Config/Item/', import.meta.url);
 

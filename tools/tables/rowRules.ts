@@ -1,4 +1,4 @@
-import { ChapterType, DUNGEON_TYPES } from '../../src/Game/Config/Item/ChapterType';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
 
 /** Something that holds for a row by itself. */
 export interface RowRule {

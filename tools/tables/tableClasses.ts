@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import type { AbsConfig, IdRow } from '../../src/Core/Config/AbsConfig';
+import type { AbsConfig, IdRow } from '#core/Config/AbsConfig';
 
 const FOLDER = new URL('../../src/Game/Config/', import.meta.url);
 

@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import type { NodeData } from '../../../src/Engine/Scene/Prefab';
+import type { NodeData } from '#engine/Scene/Prefab';
 import type { Recipes } from '../../kit/build.ts';
 import { drawModel } from '../../kit/puppet/drawModel.ts';
 import kings from '../../Model/kings.ts';

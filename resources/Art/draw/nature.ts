@@ -1,4 +1,4 @@
-import { seededRandom } from '../../../src/Engine/Math/seededRandom.ts';
+import { seededRandom } from '#engine/Math/seededRandom';
 import { INK } from '../style.ts';
 import { circle, outlined, path, rect } from './shapes.ts';
 

@@ -1,4 +1,4 @@
-import { ChapterType } from '../../../src/Game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Item/ChapterType';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { chapterGold, floorChapter, power, round2, waveGrowth } from './battleCurves';
 import { highlight, text } from './battleTexts';

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import type { ChapterMap, MapBarrack, MapCell, MapPlace } from '../../../src/Game/Config/Item/ChapterMap';
+import type { ChapterMap, MapBarrack, MapCell, MapPlace } from '#game/Config/Item/ChapterMap';
 
 /**
  * Maps are drawn with signs, one for a cell; maps/README.md explains them. A battle of two has two drawings, the

@@ -1,5 +1,5 @@
-import type { AnimationData, SkeletonFile } from '../../../src/Engine/Motion/SkeletonData';
-import type { NodeData, PartData } from '../../../src/Engine/Scene/Prefab';
+import type { AnimationData, SkeletonFile } from '#engine/Motion/SkeletonData';
+import type { NodeData, PartData } from '#engine/Scene/Prefab';
 import type { Recipes } from '../build.ts';
 import { UNIT_SCALE } from './board.ts';
 import { PictureBook } from './PictureBook.ts';

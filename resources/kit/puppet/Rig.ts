@@ -1,4 +1,4 @@
-import { Pose } from '../../../src/Engine/Motion/Pose';
+import { Pose } from '#engine/Motion/Pose';
 import {
   type AnimationData,
   type BoneData,
@@ -6,8 +6,8 @@ import {
   type SkeletonFile,
   type SlotChange,
   type SlotData,
-} from '../../../src/Engine/Motion/SkeletonData';
-import type { Key } from '../../../src/Engine/Motion/Track';
+} from '#engine/Motion/SkeletonData';
+import type { Key } from '#engine/Motion/Track';
 import type { PictureBook } from './PictureBook.ts';
 import { Sketch } from './Sketch.ts';
 

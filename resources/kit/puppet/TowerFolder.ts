@@ -1,4 +1,4 @@
-import type { NodeData } from '../../../src/Engine/Scene/Prefab';
+import type { NodeData } from '#engine/Scene/Prefab';
 import {
   badge,
   CELL,

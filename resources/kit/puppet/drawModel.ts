@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto';
-import { Atlas } from '../../../src/Engine/Assets/Atlas';
-import { createPage, SpriteFrame } from '../../../src/Engine/Draw/SpriteFrame';
-import { Pose } from '../../../src/Engine/Motion/Pose';
-import { SkeletonData, type SkeletonFile } from '../../../src/Engine/Motion/SkeletonData';
-import type { NodeData } from '../../../src/Engine/Scene/Prefab';
+import { Atlas } from '#engine/Assets/Atlas';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { Pose } from '#engine/Motion/Pose';
+import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
+import type { NodeData } from '#engine/Scene/Prefab';
 import type { PictureRecipe, Recipes } from '../build.ts';
 
 /**

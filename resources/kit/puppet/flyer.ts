@@ -1,4 +1,4 @@
-import type { SlotChange } from '../../../src/Engine/Motion/SkeletonData';
+import type { SlotChange } from '#engine/Motion/SkeletonData';
 import { INK, type Tone, type ToneName, tones } from '../../Art/style.ts';
 import { addEyes, type Mood } from './eyes.ts';
 import { box, corners, oval, type Point } from './outlines.ts';

@@ -1,6 +1,6 @@
 import { readdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
-import type { SkeletonFile } from '../../../src/Engine/Motion/SkeletonData';
+import type { SkeletonFile } from '#engine/Motion/SkeletonData';
 import type { Recipes } from '../build.ts';
 import { drawModel } from './drawModel.ts';
 

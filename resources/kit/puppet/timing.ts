@@ -1,4 +1,4 @@
-import type { Key } from '../../../src/Engine/Motion/Track';
+import type { Key } from '#engine/Motion/Track';
 
 /** Reads "0 5, 0.2 -150 cubicIn, 0.6 0": times in seconds with their values, and the way on from there. */
 export function keys(text: string): Key[] {

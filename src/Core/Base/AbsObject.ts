@@ -1,4 +1,4 @@
-import { Emitter } from '../../Engine/Base/Emitter';
+import { Emitter } from '#engine/Base/Emitter';
 
 /**
  * The base of the game's own objects: managers, records, tables, timers, widgets, actors.

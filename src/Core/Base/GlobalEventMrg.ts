@@ -1,4 +1,4 @@
-import { Emitter, type Listener } from '../../Engine/Base/Emitter';
+import { Emitter, type Listener } from '#engine/Base/Emitter';
 
 /** The one bus on which parts of the game meet that do not know each other. */
 export class GlobalEventMrg {

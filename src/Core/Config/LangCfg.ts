@@ -1,4 +1,4 @@
-import { assets } from '../../Engine/Assets/assets';
+import { assets } from '#engine/Assets/assets';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { Logger } from '../Base/Logger';

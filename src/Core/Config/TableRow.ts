@@ -1,5 +1,5 @@
-import type { Color } from '../../Engine/Math/Color';
-import type { Vec2 } from '../../Engine/Math/Vec2';
+import type { Color } from '#engine/Math/Color';
+import type { Vec2 } from '#engine/Math/Vec2';
 
 /** What the cells of a column are read as. */
 export interface CellKinds {

@@ -1,5 +1,5 @@
-import type { Vec2 } from '../../Engine/Math/Vec2';
-import type { Node } from '../../Engine/Scene/Node';
+import type { Vec2 } from '#engine/Math/Vec2';
+import type { Node } from '#engine/Scene/Node';
 import { MathUtils } from '../Utils/MathUtils';
 
 /** Shakes what the player sees by moving its root. */

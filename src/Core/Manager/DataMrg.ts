@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5';
-import { runSafely } from '../../Engine/Base/reportError';
-import { device } from '../../Engine/Device/Device';
+import { runSafely } from '#engine/Base/reportError';
+import { device } from '#engine/Device/Device';
 import { App } from '../App';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';

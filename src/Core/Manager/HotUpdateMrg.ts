@@ -1,11 +1,11 @@
 import { md5 } from 'js-md5';
-import { device } from '../../Engine/Device/Device';
-import { compareVersions } from '../../Engine/Update/compareVersions';
-import { storeSearchPaths, updateFolder } from '../../Engine/Update/searchPaths';
-import { type UpdateCode, type UpdateEvent, UpdateManager } from '../../Engine/Update/UpdateManager';
+import { device } from '#engine/Device/Device';
+import { compareVersions } from '#engine/Update/compareVersions';
+import { storeSearchPaths, updateFolder } from '#engine/Update/searchPaths';
+import { type UpdateCode, type UpdateEvent, UpdateManager } from '#engine/Update/UpdateManager';
 import { Logger } from '../Base/Logger';
 
-export type { UpdateProgress } from '../../Engine/Update/UpdateManager';
+export type { UpdateProgress } from '#engine/Update/UpdateManager';
 
 /** What the screen that shows the update wants to hear. */
 export interface HotUpdateOptions {

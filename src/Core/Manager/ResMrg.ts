@@ -1,9 +1,9 @@
-import type { Atlas } from '../../Engine/Assets/Atlas';
-import { assets } from '../../Engine/Assets/assets';
-import { frameQueue } from '../../Engine/Base/FrameQueue';
-import { SpriteFrame } from '../../Engine/Draw/SpriteFrame';
-import type { Node } from '../../Engine/Scene/Node';
-import type { Sprite } from '../../Engine/Widgets/Sprite';
+import type { Atlas } from '#engine/Assets/Atlas';
+import { assets } from '#engine/Assets/assets';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import { SpriteFrame } from '#engine/Draw/SpriteFrame';
+import type { Node } from '#engine/Scene/Node';
+import type { Sprite } from '#engine/Widgets/Sprite';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { Logger } from '../Base/Logger';

@@ -1,6 +1,6 @@
-import type { SoundClip } from '../../Engine/Assets/AssetTypes';
-import { assets } from '../../Engine/Assets/assets';
-import { device, type Voice } from '../../Engine/Device/Device';
+import type { SoundClip } from '#engine/Assets/AssetTypes';
+import { assets } from '#engine/Assets/assets';
+import { device, type Voice } from '#engine/Device/Device';
 import { Logger } from '../Base/Logger';
 import { MathUtils } from '../Utils/MathUtils';
 

@@ -1,4 +1,4 @@
-import { device } from '../../Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { TimeFrame } from '../Timer/TimeFrame';

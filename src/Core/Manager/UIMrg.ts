@@ -1,6 +1,6 @@
-import { runSafely } from '../../Engine/Base/reportError';
-import { Node } from '../../Engine/Scene/Node';
-import { Alignment } from '../../Engine/Widgets/Alignment';
+import { runSafely } from '#engine/Base/reportError';
+import { Node } from '#engine/Scene/Node';
+import { Alignment } from '#engine/Widgets/Alignment';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { UIEvent } from '../UI/Event/UIEvent';
 import { UILayer } from '../UI/UILayer';

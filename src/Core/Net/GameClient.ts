@@ -1,5 +1,5 @@
-import { runSafely } from '../../Engine/Base/reportError';
-import { device, type Socket, type SocketListener } from '../../Engine/Device/Device';
+import { runSafely } from '#engine/Base/reportError';
+import { device, type Socket, type SocketListener } from '#engine/Device/Device';
 import { AbsObject } from '../Base/AbsObject';
 import { CoreConfig } from '../Base/CoreConfig';
 import { Logger } from '../Base/Logger';

@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5';
-import { device } from '../../Engine/Device/Device';
-import { PlayerMrg } from '../../Game/Manager/PlayerMrg';
+import { device } from '#engine/Device/Device';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { Logger } from '../Base/Logger';
 import { deployment } from '../deployment';
 import { DataMrg } from '../Manager/DataMrg';

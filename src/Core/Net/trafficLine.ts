@@ -1,4 +1,4 @@
-import { device } from '../../Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { formatCmdName } from './Event/NetPacketData';
 
 /** The log's line about one packet. Whoever reads a log must not be able to log in with it. */

@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5';
-import { Emitter } from '../../Engine/Base/Emitter';
-import { device } from '../../Engine/Device/Device';
+import { Emitter } from '#engine/Base/Emitter';
+import { device } from '#engine/Device/Device';
 import { App } from '../App';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';

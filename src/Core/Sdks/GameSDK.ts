@@ -1,5 +1,5 @@
-import { device } from '../../Engine/Device/Device';
-import { PrivilegeMrg } from '../../Game/Manager/PrivilegeMrg';
+import { device } from '#engine/Device/Device';
+import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { Logger } from '../Base/Logger';
 import { DataMrg, type LocalSaveBlob } from '../Manager/DataMrg';
 import { Command } from '../Net/Command';

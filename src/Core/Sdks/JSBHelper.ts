@@ -1,4 +1,4 @@
-import { device } from '../../Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { App } from '../App';
 import { SdkType } from './SdkType';
 

@@ -1,8 +1,8 @@
-import { reportError } from '../../Engine/Base/reportError';
-import type { Vec2 } from '../../Engine/Math/Vec2';
-import type { Component, ComponentClass } from '../../Engine/Scene/Component';
-import { Node } from '../../Engine/Scene/Node';
-import { type SceneTouch, TouchType } from '../../Engine/Touch/SceneTouch';
+import { reportError } from '#engine/Base/reportError';
+import type { Vec2 } from '#engine/Math/Vec2';
+import type { Component, ComponentClass } from '#engine/Scene/Component';
+import { Node } from '#engine/Scene/Node';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { AbsObject } from '../Base/AbsObject';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';

@@ -1,5 +1,5 @@
-import { ClipPlayer } from '../../Engine/Motion/ClipPlayer';
-import { Alignment } from '../../Engine/Widgets/Alignment';
+import { ClipPlayer } from '#engine/Motion/ClipPlayer';
+import { Alignment } from '#engine/Widgets/Alignment';
 import { SoundMrg } from '../Manager/SoundMrg';
 import { UIMrg } from '../Manager/UIMrg';
 import { UIEvent } from './Event/UIEvent';

@@ -1,4 +1,4 @@
-import { type SceneTouch, TouchType } from '../../Engine/Touch/SceneTouch';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { UIMrg } from '../Manager/UIMrg';
 import type { UIComponent } from './UIComponent';
 import { UIPanel } from './UIPanel';

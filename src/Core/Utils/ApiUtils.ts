@@ -1,4 +1,4 @@
-import type { Vec2 } from '../../Engine/Math/Vec2';
+import type { Vec2 } from '#engine/Math/Vec2';
 
 export interface Vec3 extends Vec2 {
   z: number;

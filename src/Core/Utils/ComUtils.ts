@@ -1,13 +1,13 @@
-import { Drawable } from '../../Engine/Draw/Drawable';
-import { limitOf } from '../../Engine/Draw/paint';
-import type { Color } from '../../Engine/Math/Color';
-import { Rect } from '../../Engine/Math/Rect';
-import { Skeleton } from '../../Engine/Motion/Skeleton';
-import type { Component } from '../../Engine/Scene/Component';
-import type { Node } from '../../Engine/Scene/Node';
-import { TouchType } from '../../Engine/Touch/SceneTouch';
-import { Alignment } from '../../Engine/Widgets/Alignment';
-import { Layout } from '../../Engine/Widgets/Layout';
+import { Drawable } from '#engine/Draw/Drawable';
+import { limitOf } from '#engine/Draw/paint';
+import type { Color } from '#engine/Math/Color';
+import { Rect } from '#engine/Math/Rect';
+import { Skeleton } from '#engine/Motion/Skeleton';
+import type { Component } from '#engine/Scene/Component';
+import type { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Alignment } from '#engine/Widgets/Alignment';
+import { Layout } from '#engine/Widgets/Layout';
 
 type AnyComponent<T extends Component> = abstract new () => T;
 

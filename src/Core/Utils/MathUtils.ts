@@ -1,7 +1,7 @@
-import { device } from '../../Engine/Device/Device';
-import { Color } from '../../Engine/Math/Color';
-import type { Vec2 } from '../../Engine/Math/Vec2';
-import { Node } from '../../Engine/Scene/Node';
+import { device } from '#engine/Device/Device';
+import { Color } from '#engine/Math/Color';
+import type { Vec2 } from '#engine/Math/Vec2';
+import { Node } from '#engine/Scene/Node';
 import { ApiUtils } from './ApiUtils';
 
 /** From the largest down; a number below the last is written out. */

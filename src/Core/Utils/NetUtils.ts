@@ -1,4 +1,4 @@
-import { device } from '../../Engine/Device/Device';
+import { device } from '#engine/Device/Device';
 import { Logger } from '../Base/Logger';
 import { StrUtils } from './StrUtils';
 

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ActionOpenData } from './Item/ActionOpenData';
 
 /** When the features open, and their rules. */

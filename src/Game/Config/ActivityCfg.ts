@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ActivityData } from './Item/ActivityData';
 
 /** The events that the server opens and closes. */

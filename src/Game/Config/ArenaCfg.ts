@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ArenaData } from './Item/ArenaData';
 
 /** The grades of the arena's ladder. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ArenaRankData } from './Item/ArenaRankData';
 
 /** The rewards for ranks in the arena. */

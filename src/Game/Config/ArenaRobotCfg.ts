@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ArenaRobotData } from './Item/ArenaRobotData';
 
 /** The computer opponents, whom the server hands out. */

@@ -1,5 +1,5 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
-import { MathUtils } from '../../Core/Utils/MathUtils';
+import { AbsConfig } from '#core/Config/AbsConfig';
+import { MathUtils } from '#core/Utils/MathUtils';
 import { ArenaRobotPathData } from './Item/ArenaRobotPathData';
 
 /** The paths along which computer opponents build. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ArenaTaskData } from './Item/ArenaTaskData';
 
 /** The tasks of the arena. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ArtifactData } from './Item/ArtifactData';
 
 /** The levels of the divine weapons. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { AttrData } from './Item/AttrData';
 
 /** The names and icons of the battle attributes. */

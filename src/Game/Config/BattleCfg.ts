@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { BattleData } from './Item/BattleData';
 
 /** What stands on the grid of a battle, at each of its battle levels. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { BuffData } from './Item/BuffData';
 
 /** The lasting effects of a battle. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { CardData } from './Item/CardData';
 
 const ROSTER_CARD = 2;

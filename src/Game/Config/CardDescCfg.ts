@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { CardDescData } from './Item/CardDescData';
 
 /** What the cards' screens tell of their skills. */

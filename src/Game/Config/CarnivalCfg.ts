@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { CarnivalData } from './Item/CarnivalData';
 
 /** The goals of the carnival. */

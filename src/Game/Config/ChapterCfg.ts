@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ChapterData } from './Item/ChapterData';
 import { ChapterType, DUNGEON_TYPES } from './Item/ChapterType';
 

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ChapterCorrectionData } from './Item/ChapterCorrectionData';
 
 /** The texts that the server can put in place of the chapters' own. */

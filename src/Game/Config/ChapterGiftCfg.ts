@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ChapterGiftData } from './Item/ChapterGiftData';
 
 /** The packs that chapters bring. */

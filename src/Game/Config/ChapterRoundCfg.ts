@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ChapterRoundData } from './Item/ChapterRoundData';
 import type { MonsterData } from './Item/MonsterData';
 import { MonsterCfg } from './MonsterCfg';

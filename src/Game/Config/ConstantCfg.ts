@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { Constant } from './Item/Constant';
 import { ConstantData } from './Item/ConstantData';
 

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { EntryData } from './Item/EntryData';
 
 /** The gifts that equipment, slots and stages grant. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { FabaoData } from './Item/FabaoData';
 
 /** The levels of the pieces of equipment. */

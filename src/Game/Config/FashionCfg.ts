@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { FashionData } from './Item/FashionData';
 
 const DEFAULT_SKIN = 101;

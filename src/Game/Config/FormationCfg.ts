@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { FormationData } from './Item/FormationData';
 
 /** The levels of the star charts. */

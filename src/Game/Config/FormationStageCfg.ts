@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { FormationStageData } from './Item/FormationStageData';
 
 /** The stages of the star charts. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { FuncShopData } from './Item/FuncShopData';
 
 /** The goods of the arena's, the guild's and the exchange shop. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GangBargainData } from './Item/GangBargainData';
 
 /** The goods that a guild can bargain for. */

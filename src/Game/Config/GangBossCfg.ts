@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GangBossData } from './Item/GangBossData';
 
 /** The rewards of the guild boss, which the server grants. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GangIconData } from './Item/GangIconData';
 
 /** The flags of guilds. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GangLogData } from './Item/GangLogData';
 
 /** The lines of the guilds' logs. */

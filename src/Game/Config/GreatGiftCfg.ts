@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GreatGiftData } from './Item/GreatGiftData';
 
 /** The gift packs of the day and the week. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { GuideData } from './Item/GuideData';
 
 /** The steps of the tutorial. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { HeadData } from './Item/HeadData';
 
 /** The heads that players can choose. */

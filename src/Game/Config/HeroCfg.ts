@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { HeroData } from './Item/HeroData';
 
 /** The levels of the king hero. */

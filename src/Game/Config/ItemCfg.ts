@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { ItemData } from './Item/ItemData';
 import { ItemType } from './Item/ItemType';
 

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { JobAdditionData } from './Item/JobAdditionData';
 
 /** The bonus for several deployed cards of one job. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { OnlineData } from './Item/OnlineData';
 
 /** The rewards for time online. */

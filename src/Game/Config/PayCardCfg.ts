@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayCardData } from './Item/PayCardData';
 
 /** The cards that are bought for some days. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayDayGiftData } from './Item/PayDayGiftData';
 
 /** The gifts for recharging on several days. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayFirstData } from './Item/PayFirstData';
 
 /** The rewards of the first recharge. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayFundData } from './Item/PayFundData';
 
 /** The rewards of the diamond fund. */

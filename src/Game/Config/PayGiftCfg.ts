@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayGiftData } from './Item/PayGiftData';
 
 /** The gifts for all that was ever recharged. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayLimitPackData } from './Item/PayLimitPackData';
 
 /** The packs that are offered for a short time. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PaySalePackData } from './Item/PaySalePackData';
 
 /** The packs of the store. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayTokenData } from './Item/PayTokenData';
 
 /** The levels of the battle pass. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PayWeekData } from './Item/PayWeekData';
 
 /** The weekly sign-in. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PetStageData } from './Item/PetStageData';
 
 /** The stages of the pets. */

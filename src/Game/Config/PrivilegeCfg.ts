@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { PrivilegeData } from './Item/PrivilegeData';
 
 /** The privileges that can be bought. */

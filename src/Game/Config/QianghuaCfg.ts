@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { QianghuaData } from './Item/QianghuaData';
 
 const EQUIPMENT = 1;

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { RandNameData } from './Item/RandNameData';
 
 /** The parts of random names. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { RefineData } from './Item/RefineData';
 
 /** How pieces of equipment are refined. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { SignInData } from './Item/SignInData';
 
 /** The seven days of the sign-in. */

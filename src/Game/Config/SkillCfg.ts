@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { SkillData } from './Item/SkillData';
 
 /** The skills of everyone in a battle. */

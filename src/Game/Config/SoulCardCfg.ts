@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { SoulCardData } from './Item/SoulCardData';
 
 /** The bonus cards of a battle. */

@@ -1,4 +1,4 @@
-import { AbsConfig } from '../../Core/Config/AbsConfig';
+import { AbsConfig } from '#core/Config/AbsConfig';
 import { TaskActiveData } from './Item/TaskActiveData';
 
 /** The chests of the task lists. */

@@ -1,4 +1,4 @@
-import { AbsInfo } from '../../Core/Info/AbsInfo';
+import { AbsInfo } from '#core/Info/AbsInfo';
 import { type StatColumns, statColumns } from '../Config/Item/StatColumns';
 import { Attr } from './Attr';
 

@@ -1,4 +1,4 @@
-import type { ActorType } from '../../Core/Actor/ActorType';
+import type { ActorType } from '#core/Actor/ActorType';
 import type { Attr } from './Attr';
 import type { BattleInfo } from './BattleInfo';
 

@@ -1,9 +1,9 @@
-import { Logger } from '../../Core/Base/Logger';
-import { AbsInfo } from '../../Core/Info/AbsInfo';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { LogEventHelper } from '../../Core/Net/LogEventHelper';
+import { Logger } from '#core/Base/Logger';
+import { AbsInfo } from '#core/Info/AbsInfo';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { LogEventHelper } from '#core/Net/LogEventHelper';
 import { CardCfg } from '../Config/CardCfg';
 import type { CardData } from '../Config/Item/CardData';
 import type { JobAdditionData } from '../Config/Item/JobAdditionData';

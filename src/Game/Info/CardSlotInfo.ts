@@ -1,5 +1,5 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { AbsObject } from '#core/Base/AbsObject';
+import { InfoEvent } from '#core/Info/InfoEvent';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';
 import { PlayerMrg } from '../Manager/PlayerMrg';

@@ -1,4 +1,4 @@
-import type { ChatChannel } from '../../Core/Net/Command';
+import type { ChatChannel } from '#core/Net/Command';
 import type { RoleBrief } from './FriendEntry';
 import type { TeamRecruit } from './TeamData';
 

@@ -1,5 +1,5 @@
-import { ActorType } from '../../Core/Actor/ActorType';
-import { MathUtils } from '../../Core/Utils/MathUtils';
+import { ActorType } from '#core/Actor/ActorType';
+import { MathUtils } from '#core/Utils/MathUtils';
 import { EntryCfg } from '../Config/EntryCfg';
 import type { EntryData } from '../Config/Item/EntryData';
 import type { ArtifactInfo } from './ArtifactInfo';

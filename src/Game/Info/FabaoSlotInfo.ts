@@ -1,6 +1,6 @@
-import { Logger } from '../../Core/Base/Logger';
-import { AbsInfo } from '../../Core/Info/AbsInfo';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { Logger } from '#core/Base/Logger';
+import { AbsInfo } from '#core/Info/AbsInfo';
+import { InfoEvent } from '#core/Info/InfoEvent';
 import type { QianghuaData } from '../Config/Item/QianghuaData';
 import { QianghuaCfg } from '../Config/QianghuaCfg';
 import { BagMrg } from '../Manager/BagMrg';

@@ -1,4 +1,4 @@
-import type { Vec2 } from '../../Engine/Math/Vec2';
+import type { Vec2 } from '#engine/Math/Vec2';
 import { FormationCfg } from '../Config/FormationCfg';
 import { FormationStageCfg } from '../Config/FormationStageCfg';
 import type { FormationData } from '../Config/Item/FormationData';

@@ -1,5 +1,5 @@
-import { AbsInfo } from '../../Core/Info/AbsInfo';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { AbsInfo } from '#core/Info/AbsInfo';
+import { InfoEvent } from '#core/Info/InfoEvent';
 import type { FuncShopData } from '../Config/Item/FuncShopData';
 import { FuncShopType } from '../Config/Item/FuncShopType';
 import { ArenaMrg } from '../Manager/ArenaMrg';

@@ -1,5 +1,5 @@
-import { AbsInfo } from '../../Core/Info/AbsInfo';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { AbsInfo } from '#core/Info/AbsInfo';
+import { InfoEvent } from '#core/Info/InfoEvent';
 import type { PayCardData } from '../Config/Item/PayCardData';
 import type { PayCardState } from '../Manager/LoginRespData';
 

@@ -1,4 +1,4 @@
-import { InfoEvent } from '../../Core/Info/InfoEvent';
+import { InfoEvent } from '#core/Info/InfoEvent';
 import type { PetData } from '../Config/Item/PetData';
 import type { PetStageData } from '../Config/Item/PetStageData';
 import { PetCfg } from '../Config/PetCfg';

@@ -1,4 +1,4 @@
-import { ActorType } from '../../Core/Actor/ActorType';
+import { ActorType } from '#core/Actor/ActorType';
 import { ChapterType } from '../Config/Item/ChapterType';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
 import { PlayerMrg } from '../Manager/PlayerMrg';

@@ -1,6 +1,6 @@
-import { Logger } from '../../Core/Base/Logger';
-import { AbsInfo } from '../../Core/Info/AbsInfo';
-import { MathUtils } from '../../Core/Utils/MathUtils';
+import { Logger } from '#core/Base/Logger';
+import { AbsInfo } from '#core/Info/AbsInfo';
+import { MathUtils } from '#core/Utils/MathUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';
 import type { SkillData } from '../Config/Item/SkillData';

@@ -1,5 +1,5 @@
-import { Logger } from '../../Core/Base/Logger';
-import { AbsInfo } from '../../Core/Info/AbsInfo';
+import { Logger } from '#core/Base/Logger';
+import { AbsInfo } from '#core/Info/AbsInfo';
 import type { ItemAmount } from './NetItem';
 
 export interface LevelRow {

@@ -1,4 +1,4 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
+import { AbsObject } from '#core/Base/AbsObject';
 
 /** The points that a list of tasks has brought, and the chests taken for them. */
 export class TaskActive extends AbsObject {

@@ -1,5 +1,5 @@
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import type { BattleUnit } from './BattleUnit';
 
 /** The parts of the battle that its records ask, found by their registered names. */

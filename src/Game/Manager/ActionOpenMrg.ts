@@ -1,5 +1,5 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActionOpenCfg } from '../Config/ActionOpenCfg';
 import type { ActionOpenData } from '../Config/Item/ActionOpenData';
 import type { FeatureControl } from './controls';

@@ -1,7 +1,7 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import type { ArenaState } from '../Info/ArenaState';
 
 /** Remembers what the arena's screens were told last. */

@@ -1,10 +1,10 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
-import type { Listener } from '../../Engine/Base/Emitter';
+import { AbsObject } from '#core/Base/AbsObject';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import type { Listener } from '#engine/Base/Emitter';
 import { ItemType } from '../Config/Item/ItemType';
 import { ItemCfg } from '../Config/ItemCfg';
 import { FabaoInfo } from '../Info/FabaoInfo';

@@ -1,9 +1,9 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CardCfg } from '../Config/CardCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';

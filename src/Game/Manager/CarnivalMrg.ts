@@ -1,7 +1,7 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CarnivalCfg } from '../Config/CarnivalCfg';
 import { CarnivalInfo, CarnivalState } from '../Info/CarnivalInfo';
 import { MrgEvent } from './Event/MrgEvent';

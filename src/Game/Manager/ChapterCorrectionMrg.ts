@@ -1,5 +1,5 @@
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
 import { ChapterCorrectionCfg } from '../Config/ChapterCorrectionCfg';
 import type { ChapterCorrectionData } from '../Config/Item/ChapterCorrectionData';
 import type { ChapterData } from '../Config/Item/ChapterData';

@@ -1,8 +1,8 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';
 import { type FriendEntry, type FriendGifts, FriendType, type RoleBrief } from '../Info/FriendEntry';

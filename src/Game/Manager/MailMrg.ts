@@ -1,8 +1,8 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { type MailInfo, MailState } from '../Info/MailInfo';
 import type { ItemAmount } from '../Info/NetItem';
 import { MrgEvent } from './Event/MrgEvent';

@@ -1,10 +1,10 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { LogEventHelper } from '../../Core/Net/LogEventHelper';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { LogEventHelper } from '#core/Net/LogEventHelper';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { PetCfg } from '../Config/PetCfg';
 import { PetInfo } from '../Info/PetInfo';
 import { UpgradeType } from '../Module/Tips/UpgradeType';

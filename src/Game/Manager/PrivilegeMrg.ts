@@ -1,7 +1,7 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { Logger } from '../../Core/Base/Logger';
-import { InfoEvent } from '../../Core/Info/InfoEvent';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { Logger } from '#core/Base/Logger';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { ChapterType } from '../Config/Item/ChapterType';
 import { PayFirstCfg } from '../Config/PayFirstCfg';

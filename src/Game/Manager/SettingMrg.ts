@@ -1,7 +1,7 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import type { SaveableManager } from '../../Core/Manager/DataMrg';
-import { SoundMrg } from '../../Core/Manager/SoundMrg';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import type { SaveableManager } from '#core/Manager/DataMrg';
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';
 

@@ -1,12 +1,12 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { GlobalEvent } from '../../Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
-import { LangCfg } from '../../Core/Config/LangCfg';
-import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
-import { DateTimeUtils } from '../../Core/Utils/DateTimeUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { LangCfg } from '#core/Config/LangCfg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { MrgEvent } from './Event/MrgEvent';
 import type { SignInState } from './LoginRespData';
 

@@ -1,8 +1,8 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { LogEventHelper } from '../../Core/Net/LogEventHelper';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { LogEventHelper } from '#core/Net/LogEventHelper';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
 import { Constant } from '../Config/Item/Constant';

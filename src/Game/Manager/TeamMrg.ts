@@ -1,10 +1,10 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { TimeMrg } from '../../Core/Manager/TimeMrg';
-import { UIMrg } from '../../Core/Manager/UIMrg';
-import { GeneralTips } from '../../Core/Module/Tips/GeneralTips';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { RecruitType, type TeamData, type TeamRecruit } from '../Info/TeamData';
 import { ChatMrg } from './ChatMrg';

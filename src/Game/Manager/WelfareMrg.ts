@@ -1,9 +1,9 @@
-import { AbsObject } from '../../Core/Base/AbsObject';
-import { GlobalEvent } from '../../Core/Base/GlobalEvent';
-import { GlobalEventMrg } from '../../Core/Base/GlobalEventMrg';
-import { Command } from '../../Core/Net/Command';
-import { GameClient } from '../../Core/Net/GameClient';
-import { ClassUtils } from '../../Core/Utils/ClassUtils';
+import { AbsObject } from '#core/Base/AbsObject';
+import { GlobalEvent } from '#core/Base/GlobalEvent';
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DaySpecialOfferCfg } from '../Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '../Config/GreatGiftCfg';
 import { PayDayGiftCfg } from '../Config/PayDayGiftCfg';

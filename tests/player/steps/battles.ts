@@ -1,9 +1,9 @@
-import { Command } from '../../../src/Core/Net/Command';
-import { ChapterRoundCfg } from '../../../src/Game/Config/ChapterRoundCfg';
-import type { ArenaState } from '../../../src/Game/Info/ArenaState';
-import { ArenaMrg } from '../../../src/Game/Manager/ArenaMrg';
-import { BagMrg } from '../../../src/Game/Manager/BagMrg';
-import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
+import { Command } from '#core/Net/Command';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import type { ArenaState } from '#game/Info/ArenaState';
+import { ArenaMrg } from '#game/Manager/ArenaMrg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import type { Player, Step } from '../Player';
 
 const HOUR = 60 * 60 * 1000;

@@ -1,12 +1,12 @@
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { ChatChannel, Command } from '#core/Net/Command';
+import type { FriendEntry } from '#game/Info/FriendEntry';
+import { RecruitType } from '#game/Info/TeamData';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { FriendMrg } from '#game/Manager/FriendMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import { isInhabitant } from '../../../server/features/inhabitants';
-import { TimeMrg } from '../../../src/Core/Manager/TimeMrg';
-import { ChatChannel, Command } from '../../../src/Core/Net/Command';
-import type { FriendEntry } from '../../../src/Game/Info/FriendEntry';
-import { RecruitType } from '../../../src/Game/Info/TeamData';
-import { ChatMrg } from '../../../src/Game/Manager/ChatMrg';
-import { FriendMrg } from '../../../src/Game/Manager/FriendMrg';
-import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
-import { TeamMrg } from '../../../src/Game/Manager/TeamMrg';
 import type { Player, Step } from '../Player';
 import { endFight } from './battles';
 

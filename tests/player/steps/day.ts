@@ -1,15 +1,15 @@
-import { Command } from '../../../src/Core/Net/Command';
-import { HeadCfg } from '../../../src/Game/Config/HeadCfg';
-import { TaskActiveCfg } from '../../../src/Game/Config/TaskActiveCfg';
-import { MailState } from '../../../src/Game/Info/MailInfo';
-import { TaskState } from '../../../src/Game/Info/TaskInfo';
-import { BagMrg } from '../../../src/Game/Manager/BagMrg';
-import { MailMrg } from '../../../src/Game/Manager/MailMrg';
-import { OnlineRewardMrg } from '../../../src/Game/Manager/OnlineRewardMrg';
-import { PatrolMrg } from '../../../src/Game/Manager/PatrolMrg';
-import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
-import { SignInMrg } from '../../../src/Game/Manager/SignInMrg';
-import { TaskMrg } from '../../../src/Game/Manager/TaskMrg';
+import { Command } from '#core/Net/Command';
+import { HeadCfg } from '#game/Config/HeadCfg';
+import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
+import { MailState } from '#game/Info/MailInfo';
+import { TaskState } from '#game/Info/TaskInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { MailMrg } from '#game/Manager/MailMrg';
+import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
+import { PatrolMrg } from '#game/Manager/PatrolMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { SignInMrg } from '#game/Manager/SignInMrg';
+import { TaskMrg } from '#game/Manager/TaskMrg';
 import type { Player, Step } from '../Player';
 
 const MINUTE = 60;

@@ -1,7 +1,7 @@
-import { ItemType } from '../../../src/Game/Config/Item/ItemType';
-import type { FabaoInfo } from '../../../src/Game/Info/FabaoInfo';
-import { BagMrg } from '../../../src/Game/Manager/BagMrg';
-import { HeroMrg } from '../../../src/Game/Manager/HeroMrg';
+import { ItemType } from '#game/Config/Item/ItemType';
+import type { FabaoInfo } from '#game/Info/FabaoInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
 import type { Player, Step } from '../Player';
 
 /** A crown of good quality. */

@@ -1,7 +1,7 @@
-import type { CardInfo } from '../../../src/Game/Info/CardInfo';
-import { CardMrg } from '../../../src/Game/Manager/CardMrg';
-import { HeroMrg } from '../../../src/Game/Manager/HeroMrg';
-import { PetMrg } from '../../../src/Game/Manager/PetMrg';
+import type { CardInfo } from '#game/Info/CardInfo';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import { PetMrg } from '#game/Manager/PetMrg';
 import type { Player, Step } from '../Player';
 
 /** Levels before the first stage. */

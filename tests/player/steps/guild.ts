@@ -1,6 +1,6 @@
-import { GangJob } from '../../../src/Game/Info/GangInfo';
-import { GangMrg } from '../../../src/Game/Manager/GangMrg';
-import { StoreMrg } from '../../../src/Game/Manager/StoreMrg';
+import { GangJob } from '#game/Info/GangInfo';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
 import type { Player, Step } from '../Player';
 import { fight } from './battles';
 

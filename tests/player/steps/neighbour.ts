@@ -1,9 +1,9 @@
-import { ChatChannel, Command } from '../../../src/Core/Net/Command';
-import { ChatMrg } from '../../../src/Game/Manager/ChatMrg';
-import { FriendMrg } from '../../../src/Game/Manager/FriendMrg';
-import { GangMrg } from '../../../src/Game/Manager/GangMrg';
-import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
-import { TeamMrg } from '../../../src/Game/Manager/TeamMrg';
+import { ChatChannel, Command } from '#core/Net/Command';
+import { ChatMrg } from '#game/Manager/ChatMrg';
+import { FriendMrg } from '#game/Manager/FriendMrg';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import type { Player, Step } from '../Player';
 
 const CO_OP = 2001;

@@ -1,6 +1,6 @@
-import { PayLimitPackCfg } from '../../../src/Game/Config/PayLimitPackCfg';
-import { PayMrg } from '../../../src/Game/Manager/PayMrg';
-import { WelfareMrg } from '../../../src/Game/Manager/WelfareMrg';
+import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
+import { PayMrg } from '#game/Manager/PayMrg';
+import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import type { Player, Step } from '../Player';
 
 const pay = () => PayMrg.ins;

@@ -1,4 +1,4 @@
-import { PlayerMrg } from '../../../src/Game/Manager/PlayerMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import type { Step } from '../Player';
 
 const MINUTE = 60_000;

@@ -1,7 +1,7 @@
-import type { StoreInfo } from '../../../src/Game/Info/StoreInfo';
-import { CarnivalMrg } from '../../../src/Game/Manager/CarnivalMrg';
-import { StoreMrg } from '../../../src/Game/Manager/StoreMrg';
-import { WelfareMrg } from '../../../src/Game/Manager/WelfareMrg';
+import type { StoreInfo } from '#game/Info/StoreInfo';
+import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
+import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import type { Player, Step } from '../Player';
 
 const FOR_VIDEO = 3;

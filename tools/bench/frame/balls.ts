@@ -1,7 +1,7 @@
 import { CanvasSource, Texture } from 'pixi.js';
-import { createPage, SpriteFrame } from '../../../src/Engine/Draw/SpriteFrame';
-import { Node } from '../../../src/Engine/Scene/Node';
-import { Sprite } from '../../../src/Engine/Widgets/Sprite';
+import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { Node } from '#engine/Scene/Node';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { HEIGHT, WIDTH } from './ways';
 
 const SIZE = 32;

@@ -1,10 +1,10 @@
 import { BitmapText, CanvasSource, Particle, ParticleContainer, Rectangle, Sprite, Texture } from 'pixi.js';
-import { GlyphAtlas } from '../../../src/Engine/Render/GlyphAtlas';
-import '../../../src/Engine/Render/fontFaces';
-import { Node } from '../../../src/Engine/Scene/Node';
-import { ASCENT, advanceOf, LINE_HEIGHT } from '../../../src/Engine/Text/font';
-import { glyphs } from '../../../src/Engine/Text/Glyphs';
-import { Label } from '../../../src/Engine/Widgets/Label';
+import { GlyphAtlas } from '#engine/Render/GlyphAtlas';
+import '#engine/Render/fontFaces';
+import { Node } from '#engine/Scene/Node';
+import { ASCENT, advanceOf, LINE_HEIGHT } from '#engine/Text/font';
+import { glyphs } from '#engine/Text/Glyphs';
+import { Label } from '#engine/Widgets/Label';
 import { bare, HEIGHT, ours, type Way } from './ways';
 
 const SIZE = 24;

@@ -1,7 +1,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
-import '../../../src/Engine/components';
-import { SceneRenderer } from '../../../src/Engine/Render/SceneRenderer';
-import { Node } from '../../../src/Engine/Scene/Node';
+import '#engine/components';
+import { SceneRenderer } from '#engine/Render/SceneRenderer';
+import { Node } from '#engine/Scene/Node';
 
 export const WIDTH = 720;
 export const HEIGHT = 1280;

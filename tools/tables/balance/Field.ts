@@ -1,4 +1,4 @@
-import type { ChapterMap, MapCell } from '../../../src/Game/Config/Item/ChapterMap';
+import type { ChapterMap, MapCell } from '#game/Config/Item/ChapterMap';
 
 export interface Place {
   row: number;

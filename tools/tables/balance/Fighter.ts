@@ -1,7 +1,7 @@
-import type { BattleData } from '../../../src/Game/Config/Item/BattleData';
-import type { SkillData } from '../../../src/Game/Config/Item/SkillData';
-import { JobCfg } from '../../../src/Game/Config/JobCfg';
-import { SkillCfg } from '../../../src/Game/Config/SkillCfg';
+import type { BattleData } from '#game/Config/Item/BattleData';
+import type { SkillData } from '#game/Config/Item/SkillData';
+import { JobCfg } from '#game/Config/JobCfg';
+import { SkillCfg } from '#game/Config/SkillCfg';
 
 /** The part of a unit's attributes that its hits depend on. */
 export interface Fighter {

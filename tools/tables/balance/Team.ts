@@ -1,7 +1,7 @@
-import { BattleCfg } from '../../../src/Game/Config/BattleCfg';
-import { ConstantCfg } from '../../../src/Game/Config/ConstantCfg';
-import type { BattleData } from '../../../src/Game/Config/Item/BattleData';
-import type { ChapterData } from '../../../src/Game/Config/Item/ChapterData';
+import { BattleCfg } from '#game/Config/BattleCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import type { BattleData } from '#game/Config/Item/BattleData';
+import type { ChapterData } from '#game/Config/Item/ChapterData';
 import type { Field, Place } from './Field';
 import { attackReach } from './Fighter';
 

@@ -1,7 +1,7 @@
-import type { ChapterRoundData } from '../../../src/Game/Config/Item/ChapterRoundData';
-import type { MonsterData } from '../../../src/Game/Config/Item/MonsterData';
-import { MonsterCfg } from '../../../src/Game/Config/MonsterCfg';
-import { SkillCfg } from '../../../src/Game/Config/SkillCfg';
+import type { ChapterRoundData } from '#game/Config/Item/ChapterRoundData';
+import type { MonsterData } from '#game/Config/Item/MonsterData';
+import { MonsterCfg } from '#game/Config/MonsterCfg';
+import { SkillCfg } from '#game/Config/SkillCfg';
 import { CELL, distanceOf, type Field, type Place } from './Field';
 import { averageDamage, chainOf, type Fighter, hitsPerCast } from './Fighter';
 

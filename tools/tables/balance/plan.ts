@@ -1,7 +1,7 @@
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
 import { equipmentAttack } from '../../../resources/Tables/generate/battleCurves';
-import { ArtifactCfg } from '../../../src/Game/Config/ArtifactCfg';
-import { FashionCfg } from '../../../src/Game/Config/FashionCfg';
-import { FormationCfg } from '../../../src/Game/Config/FormationCfg';
 
 /** What a player who neither idles nor pays has grown when entering a chapter. */
 export function growthAt(chapter: number) {

@@ -1,17 +1,17 @@
+import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { DropCfg } from '#game/Config/DropCfg';
+import { FuncShopCfg } from '#game/Config/FuncShopCfg';
+import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { LotteryCfg } from '#game/Config/LotteryCfg';
+import { OnlineCfg } from '#game/Config/OnlineCfg';
+import { PayCardCfg } from '#game/Config/PayCardCfg';
+import { ShopCfg } from '#game/Config/ShopCfg';
+import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
+import { TaskCfg } from '#game/Config/TaskCfg';
 import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
-import { ActionOpenCfg } from '../../../src/Game/Config/ActionOpenCfg';
-import { ChapterCfg } from '../../../src/Game/Config/ChapterCfg';
-import { ConstantCfg } from '../../../src/Game/Config/ConstantCfg';
-import { DropCfg } from '../../../src/Game/Config/DropCfg';
-import { FuncShopCfg } from '../../../src/Game/Config/FuncShopCfg';
-import { GreatGiftCfg } from '../../../src/Game/Config/GreatGiftCfg';
-import { ChapterType } from '../../../src/Game/Config/Item/ChapterType';
-import { LotteryCfg } from '../../../src/Game/Config/LotteryCfg';
-import { OnlineCfg } from '../../../src/Game/Config/OnlineCfg';
-import { PayCardCfg } from '../../../src/Game/Config/PayCardCfg';
-import { ShopCfg } from '../../../src/Game/Config/ShopCfg';
-import { TaskActiveCfg } from '../../../src/Game/Config/TaskActiveCfg';
-import { TaskCfg } from '../../../src/Game/Config/TaskCfg';
 import { Stock } from './Stock';
 
 /** Features that open with the story. */

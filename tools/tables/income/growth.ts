@@ -1,9 +1,9 @@
-import { ArtifactCfg } from '../../../src/Game/Config/ArtifactCfg';
-import { CardCfg } from '../../../src/Game/Config/CardCfg';
-import { FashionCfg } from '../../../src/Game/Config/FashionCfg';
-import { FormationCfg } from '../../../src/Game/Config/FormationCfg';
-import { HeroCfg } from '../../../src/Game/Config/HeroCfg';
-import { QianghuaCfg } from '../../../src/Game/Config/QianghuaCfg';
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { CardCfg } from '#game/Config/CardCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { HeroCfg } from '#game/Config/HeroCfg';
+import { QianghuaCfg } from '#game/Config/QianghuaCfg';
 import { growthAt, heroesAt } from '../balance/plan';
 import { type Items, Stock } from './Stock';
 

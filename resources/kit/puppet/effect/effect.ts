@@ -1,5 +1,5 @@
-import type { BoneChannel } from '../../../../src/Engine/Motion/SkeletonData';
-import type { Key } from '../../../../src/Engine/Motion/Track';
+import type { BoneChannel } from '#engine/Motion/SkeletonData';
+import type { Key } from '#engine/Motion/Track';
 import { type ToneName, tones } from '../../../Art/style.ts';
 import type { Rig } from '../Rig.ts';
 import { type ShapeName, shapes } from './shapes.ts';

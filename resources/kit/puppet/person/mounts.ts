@@ -1,4 +1,4 @@
-import type { AnimationData } from '../../../../src/Engine/Motion/SkeletonData';
+import type { AnimationData } from '#engine/Motion/SkeletonData';
 import { INK, type Tone, tones } from '../../../Art/style.ts';
 import { wheel } from '../cart.ts';
 import { blob, box, corners, oval, star } from '../outlines.ts';

@@ -1,5 +1,5 @@
-import type { AnimationData } from '../../../../src/Engine/Motion/SkeletonData';
-import type { Key } from '../../../../src/Engine/Motion/Track';
+import type { AnimationData } from '#engine/Motion/SkeletonData';
+import type { Key } from '#engine/Motion/Track';
 import { ATTACK, keys, late, STRIKE, sway } from '../timing.ts';
 import type { Use } from './weapons.ts';
 

@@ -1,4 +1,4 @@
-import type { AnimationData } from '../../../../src/Engine/Motion/SkeletonData';
+import type { AnimationData } from '#engine/Motion/SkeletonData';
 import { type Tone, type ToneName, tones } from '../../../Art/style.ts';
 import { type Draw, Rig, type RigOptions } from '../Rig.ts';
 import type { Sketch } from '../Sketch.ts';

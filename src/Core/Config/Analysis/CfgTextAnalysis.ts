@@ -1,5 +1,5 @@
-import { Color } from '../../../Engine/Math/Color';
-import type { Vec2 } from '../../../Engine/Math/Vec2';
+import { Color } from '#engine/Math/Color';
+import type { Vec2 } from '#engine/Math/Vec2';
 import { ApiUtils, type Vec3 } from '../../Utils/ApiUtils';
 import { StrUtils } from '../../Utils/StrUtils';
 

@@ -1,7 +1,7 @@
-import type { Node } from '../../../Engine/Scene/Node';
-import { TouchType } from '../../../Engine/Touch/SceneTouch';
-import { Label } from '../../../Engine/Widgets/Label';
-import { RichText } from '../../../Engine/Widgets/RichText';
+import type { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
 import { SoundMrg } from '../../Manager/SoundMrg';
 import { UIMrg } from '../../Manager/UIMrg';
 import { UILayer } from '../../UI/UILayer';

@@ -1,6 +1,6 @@
-import { tween } from '../../../Engine/Motion/Tween';
-import type { Node } from '../../../Engine/Scene/Node';
-import { cloneNode } from '../../../Engine/Scene/Prefab';
+import { tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
 import { LangCfg } from '../../Config/LangCfg';
 import { UIMrg } from '../../Manager/UIMrg';
 import { UILayer } from '../../UI/UILayer';

@@ -1,9 +1,9 @@
-import { stopTweens, tween } from '../../../Engine/Motion/Tween';
-import type { Node } from '../../../Engine/Scene/Node';
-import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
-import { Alignment } from '../../../Engine/Widgets/Alignment';
-import { Label } from '../../../Engine/Widgets/Label';
-import { RichText } from '../../../Engine/Widgets/RichText';
+import { stopTweens, tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
+import { Alignment } from '#engine/Widgets/Alignment';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
 import { UIMrg } from '../../Manager/UIMrg';
 import { UILayer } from '../../UI/UILayer';
 import { UIPanel } from '../../UI/UIPanel';

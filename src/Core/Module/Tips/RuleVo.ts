@@ -1,4 +1,4 @@
-import type { Node } from '../../../Engine/Scene/Node';
+import type { Node } from '#engine/Scene/Node';
 
 /** The rules to show and the control that asked for them. One record serves every call. */
 export class RuleVo {

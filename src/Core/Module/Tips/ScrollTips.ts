@@ -1,5 +1,5 @@
-import type { Node } from '../../../Engine/Scene/Node';
-import { cloneNode } from '../../../Engine/Scene/Prefab';
+import type { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
 import { UIMrg } from '../../Manager/UIMrg';
 import { UILayer } from '../../UI/UILayer';
 import { UIPanel } from '../../UI/UIPanel';

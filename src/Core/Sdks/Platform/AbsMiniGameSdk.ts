@@ -1,5 +1,5 @@
-import { runSafely } from '../../../Engine/Base/reportError';
-import type { RewardedVideo } from '../../../Engine/Device/Hosts/RewardedVideo';
+import { runSafely } from '#engine/Base/reportError';
+import type { RewardedVideo } from '#engine/Device/Hosts/RewardedVideo';
 import { Logger } from '../../Base/Logger';
 import { SoundMrg } from '../../Manager/SoundMrg';
 import { AbsSDK, type VideoCallback } from '../AbsSDK';

@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5';
-import { device } from '../../../Engine/Device/Device';
-import type { RewardedVideo } from '../../../Engine/Device/Hosts/RewardedVideo';
+import { device } from '#engine/Device/Device';
+import type { RewardedVideo } from '#engine/Device/Hosts/RewardedVideo';
 import { App } from '../../App';
 import { GlobalEvent } from '../../Base/GlobalEvent';
 import { GlobalEventMrg } from '../../Base/GlobalEventMrg';

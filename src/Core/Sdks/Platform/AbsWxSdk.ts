@@ -1,5 +1,5 @@
-import { device } from '../../../Engine/Device/Device';
-import type { RewardedVideo } from '../../../Engine/Device/Hosts/RewardedVideo';
+import { device } from '#engine/Device/Device';
+import type { RewardedVideo } from '#engine/Device/Hosts/RewardedVideo';
 import { Logger } from '../../Base/Logger';
 import { TimeMrg } from '../../Manager/TimeMrg';
 import { LogEventHelper } from '../../Net/LogEventHelper';

@@ -1,9 +1,9 @@
-import { PayCfg } from '../../../Game/Config/PayCfg';
-import { BagMrg } from '../../../Game/Manager/BagMrg';
-import { GangMrg } from '../../../Game/Manager/GangMrg';
-import { HeroMrg } from '../../../Game/Manager/HeroMrg';
-import { LoginMrg } from '../../../Game/Manager/LoginMrg';
-import { PlayerMrg } from '../../../Game/Manager/PlayerMrg';
+import { PayCfg } from '#game/Config/PayCfg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { GangMrg } from '#game/Manager/GangMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import { LoginMrg } from '#game/Manager/LoginMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { Logger } from '../../Base/Logger';
 import { deployment } from '../../deployment';
 import { LogEventHelper } from '../../Net/LogEventHelper';

@@ -1,4 +1,4 @@
-import { runSafely } from '../../../Engine/Base/reportError';
+import { runSafely } from '#engine/Base/reportError';
 import { AbsObject } from '../../Base/AbsObject';
 
 export type TimeFrameCallback = (item: TimeFrameItem) => void;

@@ -1,4 +1,4 @@
-import { runSafely } from '../../../Engine/Base/reportError';
+import { runSafely } from '#engine/Base/reportError';
 import { AbsObject } from '../../Base/AbsObject';
 
 /** Gets the seconds since its last call, and the data it was added with. */

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** When a feature opens, and what it says of itself. */
 export class ActionOpenData extends tableRow('actionOpen', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** An event that the server opens and closes. */
 export class ActivityData extends tableRow('activity', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A grade of the arena's ladder, from the lowest up. */
 export class ArenaData extends tableRow('arena', {

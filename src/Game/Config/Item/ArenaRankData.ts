@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** The rewards for a band of ranks. */
 export class ArenaRankData extends tableRow('arenaRank', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A computer opponent, as the server hands it out. */
 export class ArenaRobotData extends tableRow('arenaRobot', {

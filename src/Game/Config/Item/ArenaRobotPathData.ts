@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** Where a computer opponent builds. */
 export class ArenaRobotPathData extends tableRow('arenaRobotPath', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A task of the arena. */
 export class ArenaTaskData extends tableRow('arenaTask', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 import { statColumnsWithoutDex } from './StatColumns';
 
 /** A level of a divine weapon, which strengthens cards of some sizes. */

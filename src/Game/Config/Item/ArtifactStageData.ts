@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A stage of a divine weapon. */
 export class ArtifactStageData extends tableRow('artifactStage', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** An attribute as it is shown. Lists are sorted by id. */
 export class AttrData extends tableRow('attr', {

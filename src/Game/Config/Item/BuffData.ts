@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A lasting effect on a unit of a battle. */
 export class BuffData extends tableRow('buff', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 import { statColumns } from './StatColumns';
 
 /** A card at one of its levels; level 0 is the card that the player does not own yet. */

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A line of a card's skill texts. */
 export class CardDescData extends tableRow('cardDesc', {

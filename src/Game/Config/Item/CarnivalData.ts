@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A goal of the carnival. */
 export class CarnivalData extends tableRow('carnival', {

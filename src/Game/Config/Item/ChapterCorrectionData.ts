@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** Texts and tags that the server can put in place of a chapter's own. */
 export class ChapterCorrectionData extends tableRow('chapterCorrection', {

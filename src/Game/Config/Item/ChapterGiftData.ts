@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A pack that a chapter brings. */
 export class ChapterGiftData extends tableRow('chapterGift', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A wave of a chapter. Its monsters come in rushes, one after the other. */
 export class ChapterRoundData extends tableRow('chapterRound', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A tuned number, or several that belong together. `tools/tables/constants.ts` tells their meanings. */
 export class ConstantData extends tableRow('constant', {

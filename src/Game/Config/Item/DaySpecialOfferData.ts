@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** An offer of the day. */
 export class DaySpecialOfferData extends tableRow('daySpecialOffer', {

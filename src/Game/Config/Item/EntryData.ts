@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A gift of equipment, slots and stages to the units of a player. */
 export class EntryData extends tableRow('entry', {

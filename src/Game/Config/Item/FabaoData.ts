@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A level of a piece of equipment. */
 export class FabaoData extends tableRow('fabao', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A good of the arena's, the guild's or the exchange shop. */
 export class FuncShopData extends tableRow('funcShop', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A good that a guild can bargain for. */
 export class GangBargainData extends tableRow('gangBargain', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A reward of the guild boss, as the server grants it. */
 export class GangBossData extends tableRow('gangBoss', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A level of a guild. */
 export class GangData extends tableRow('gang', {

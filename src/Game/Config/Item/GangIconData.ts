@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A flag of a guild. */
 export class GangIconData extends tableRow('gangIcon', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A line of the guild's log. */
 export class GangLogData extends tableRow('gangLog', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A gift pack of the day or the week. */
 export class GreatGiftData extends tableRow('greatGift', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A step of the tutorial. Rows with one id are one guide; guide 0 is the hint that a path is blocked. */
 export class GuideData extends tableRow('guide', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 import { statColumns } from './StatColumns';
 
 /** The bonus for several cards of one job. */

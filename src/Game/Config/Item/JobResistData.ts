@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** Resistance of jobs; no rule uses it yet. */
 export class JobResistData extends tableRow('jobResist', {

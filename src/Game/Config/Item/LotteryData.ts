@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A level of a recruit draw, or its draw by video. */
 export class LotteryData extends tableRow('lottery', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A card that brings gifts and privileges for some days: 1 without ads, 2 for a month. */
 export class PayCardData extends tableRow('payCard', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A product for real money, as one sales channel sells it. */
 export class PayData extends tableRow('pay', {

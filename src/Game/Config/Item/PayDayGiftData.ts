@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A gift for recharging on several days. */
 export class PayDayGiftData extends tableRow('payDayGift', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** What a day after the first recharge brings. */
 export class PayFirstData extends tableRow('payFirst', {

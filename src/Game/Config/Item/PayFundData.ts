@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A reward of the diamond fund. */
 export class PayFundData extends tableRow('payFund', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A gift for all that was ever recharged. */
 export class PayGiftData extends tableRow('payGift', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A pack that is offered for a short time. */
 export class PayLimitPackData extends tableRow('payLimitPack', {

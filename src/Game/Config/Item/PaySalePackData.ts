@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A pack of the store. */
 export class PaySalePackData extends tableRow('paySalePack', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A level of the battle pass. */
 export class PayTokenData extends tableRow('payToken', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A day of the weekly sign-in. */
 export class PayWeekData extends tableRow('payWeek', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 import { statColumns } from './StatColumns';
 
 /** A level of a pet. */

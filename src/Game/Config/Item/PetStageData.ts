@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A stage of a pet. */
 export class PetStageData extends tableRow('petStage', {

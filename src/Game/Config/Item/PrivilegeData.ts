@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** What cards and the first recharge allow. */
 export class PrivilegeData extends tableRow('privilege', {

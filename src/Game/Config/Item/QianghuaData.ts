@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A level of an equipment slot. */
 export class QianghuaData extends tableRow('qianghua', {

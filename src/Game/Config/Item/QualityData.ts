@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A grade of quality, with its names and colours. */
 export class QualityData extends tableRow('quality', {

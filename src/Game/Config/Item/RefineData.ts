@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** How a piece of equipment is refined in a range of its levels. */
 export class RefineData extends tableRow('refine', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A day of the sign-in. */
 export class SignInData extends tableRow('signIn', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A skill of a card, hero, pet or monster. Times are seconds, chances per cent, lengths scene units. */
 export class SkillData extends tableRow('skill', {

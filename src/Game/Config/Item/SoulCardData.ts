@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** One of the bonus cards offered after a cleared wave. */
 export class SoulCardData extends tableRow('soulCard', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A hint on how to become stronger. */
 export class StrongerData extends tableRow('stronger', {

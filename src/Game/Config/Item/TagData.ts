@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A badge for a job, a camp or the kind of a monster. */
 export class TagData extends tableRow('tag', {

@@ -1,4 +1,4 @@
-import { tableRow } from '../../../Core/Config/TableRow';
+import { tableRow } from '#core/Config/TableRow';
 
 /** A chest on the activity bar of a task list. */
 export class TaskActiveData extends tableRow('taskActive', {

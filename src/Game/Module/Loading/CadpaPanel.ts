@@ -1,9 +1,9 @@
-import { UIMrg } from '../../../Core/Manager/UIMrg';
-import { UILayer } from '../../../Core/UI/UILayer';
-import { UIPanel } from '../../../Core/UI/UIPanel';
-import { UIViewRes } from '../../../Core/UI/UIViewRes';
-import { ClassUtils } from '../../../Core/Utils/ClassUtils';
-import { type SceneTouch, TouchType } from '../../../Engine/Touch/SceneTouch';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPanel } from '#core/UI/UIPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 
 /** For which age the game is made. */
 export class CadpaPanel extends UIPanel {

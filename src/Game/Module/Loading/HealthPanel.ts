@@ -1,7 +1,7 @@
-import { UILayer } from '../../../Core/UI/UILayer';
-import { UIPanel } from '../../../Core/UI/UIPanel';
-import { UIViewRes } from '../../../Core/UI/UIViewRes';
-import { ClassUtils } from '../../../Core/Utils/ClassUtils';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPanel } from '#core/UI/UIPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
 
 /** The advice on playing in measure, as a screen of its own. */
 export class HealthPanel extends UIPanel {

@@ -1,4 +1,4 @@
-import { GeneralTips } from '../../../Core/Module/Tips/GeneralTips';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { type ServerEntry, ServerStatus } from '../../Manager/LoginData';
 import { LoginMrg } from '../../Manager/LoginMrg';
 

@@ -1,5 +1,5 @@
-import { tween } from '../../../../Engine/Motion/Tween';
-import { RichText } from '../../../../Engine/Widgets/RichText';
+import { tween } from '#engine/Motion/Tween';
+import { RichText } from '#engine/Widgets/RichText';
 import { UIComponent } from '../../../UI/UIComponent';
 
 /** One toast: it rises in, stays a second, rises on and is gone. */

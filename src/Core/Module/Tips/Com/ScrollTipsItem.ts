@@ -1,5 +1,5 @@
-import type { Node } from '../../../../Engine/Scene/Node';
-import { RichText } from '../../../../Engine/Widgets/RichText';
+import type { Node } from '#engine/Scene/Node';
+import { RichText } from '#engine/Widgets/RichText';
 import { UIComponent } from '../../../UI/UIComponent';
 
 /** One text on its way through the marquee. */

@@ -1,7 +1,7 @@
-import { ResMrg } from '../../../../Core/Manager/ResMrg';
-import { UIComponent } from '../../../../Core/UI/UIComponent';
-import { Label } from '../../../../Engine/Widgets/Label';
-import { Sprite } from '../../../../Engine/Widgets/Sprite';
+import { ResMrg } from '#core/Manager/ResMrg';
+import { UIComponent } from '#core/UI/UIComponent';
+import { Label } from '#engine/Widgets/Label';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { type ServerEntry, ServerStatus } from '../../../Manager/LoginData';
 import { stateOf } from '../serverStates';
 
