@@ -5,15 +5,16 @@ import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import type { ArenaTaskData } from '#game/Config/Item/ArenaTaskData';
 import { Constant } from '#game/Config/Item/Constant';
-import type { ItemAmount } from '#game/Info/NetItem';
+import { ItemId } from '#game/Config/Item/ItemId';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import type { RoleRecord } from '#game/Protocol/Battle';
 import type { Call } from '../world/Call';
 import { HOUR } from '../world/Clock';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
-import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
-import { type RoleRecord, recordOf } from '../world/RoleRecord';
+import { recordOf } from '../world/RoleRecord';
 import { read } from '../world/read';
 import type { World } from '../world/World';
 import { crowdAbove, gradeAt, memberAt, pointsAt, RANKS, rankOfMember } from './ladder';
@@ -48,7 +49,6 @@ declare module '../world/World' {
   }
 }
 
-const JADE = 7;
 const NONE_LEFT = 1007;
 
 /** Jade gathers for so long and then waits. */
@@ -131,7 +131,7 @@ export const arena: Feature = {
     [Command.ArenaBuyTokenReq]({ role, purse }) {
       const price = ConstantCfg.ins.getValues(Constant.ArenaTokenPrices)![role.arena.bought];
       if (price === undefined) refuse(NONE_LEFT);
-      purse.spend([[DIAMOND, price]]);
+      purse.spend([[ItemId.Diamond, price]]);
       purse.grant([ConstantCfg.ins.getValues(Constant.ArenaToken)!]);
       role.arena.bought++;
       return { btc: role.arena.bought };
@@ -140,7 +140,7 @@ export const arena: Feature = {
     [Command.ArenaJadeReq]({ role, purse, now, world }) {
       const jade = gatheredJade(role, world);
       if (jade === 0) refuse('没有可领取的奖励');
-      purse.grant([[JADE, jade]]);
+      purse.grant([[ItemId.Jade, jade]]);
       role.arena.since = now;
       return { jade: 0 };
     },

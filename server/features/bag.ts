@@ -1,5 +1,6 @@
 import { ItemCfg } from '#game/Config/ItemCfg';
-import { BagType, type ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import { BagType } from '#game/Protocol/Bag';
 import type { Feature } from '../world/Feature';
 import { newBelongings, Purse } from '../world/Purse';
 import { refuse } from '../world/Refusal';

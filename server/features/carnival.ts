@@ -4,7 +4,7 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { ActivityType } from '#game/Config/Item/ActivityType';
 import type { CarnivalData } from '#game/Config/Item/CarnivalData';
 import { Constant } from '#game/Config/Item/Constant';
-import type { CarnivalProgress } from '#game/Manager/LoginRespData';
+import type { CarnivalProgress } from '#game/Protocol/Activity';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

@@ -1,6 +1,6 @@
 import { MaskWordCfg } from '#core/Config/MaskWordCfg';
 import { ChatChannel, Command } from '#core/Net/Command';
-import type { ChatMessage } from '#game/Info/ChatMessage';
+import type { ChatMessage } from '#game/Protocol/Chat';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

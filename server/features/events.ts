@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ActivityCfg } from '#game/Config/ActivityCfg';
 import { ActivityType } from '#game/Config/Item/ActivityType';
-import type { ActivityEntry } from '#game/Manager/LoginRespData';
+import type { ActivityEntry } from '#game/Protocol/Activity';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

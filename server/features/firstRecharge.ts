@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { PayCfg } from '#game/Config/PayCfg';
 import { PayFirstCfg } from '#game/Config/PayFirstCfg';
-import type { FirstPayState } from '#game/Manager/LoginRespData';
+import type { FirstPayState } from '#game/Protocol/Pay';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
-import { type FriendEntry, type FriendGifts, FriendType } from '#game/Info/FriendEntry';
+import { type FriendEntry, type FriendGifts, FriendType } from '#game/Protocol/Friend';
 import type { Call } from '../world/Call';
 import { pick, shuffled } from '../world/chance';
 import type { Feature } from '../world/Feature';

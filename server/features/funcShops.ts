@@ -2,7 +2,7 @@ import { Command } from '#core/Net/Command';
 import { FuncShopCfg } from '#game/Config/FuncShopCfg';
 import type { FuncShopData } from '#game/Config/Item/FuncShopData';
 import { FuncShopType } from '#game/Config/Item/FuncShopType';
-import type { Bought } from '#game/Manager/LoginRespData';
+import type { Bought } from '#game/Protocol/Store';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

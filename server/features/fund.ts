@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { PayFundCfg } from '#game/Config/PayFundCfg';
-import type { FundState } from '#game/Manager/LoginRespData';
+import type { FundState } from '#game/Protocol/Pay';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { Call } from '../world/Call';
 import { refuse } from '../world/Refusal';
 

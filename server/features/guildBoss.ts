@@ -6,7 +6,7 @@ import { GangBossCfg } from '#game/Config/GangBossCfg';
 import { ChapterType } from '#game/Config/Item/ChapterType';
 import { Constant } from '#game/Config/Item/Constant';
 import { MonsterCfg } from '#game/Config/MonsterCfg';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { Call } from '../world/Call';
 import { HOUR } from '../world/Clock';
 import type { Feature } from '../world/Feature';

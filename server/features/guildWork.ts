@@ -2,10 +2,10 @@ import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { Constant } from '#game/Config/Item/Constant';
-import type { ItemAmount } from '#game/Info/NetItem';
+import { ItemId } from '#game/Config/Item/ItemId';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';
-import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 import type { World } from '../world/World';
@@ -25,9 +25,6 @@ import {
 import { isInhabitant } from './inhabitants';
 import { CROWD_RID, RANKS } from './ladder';
 import { findPerson, isOnline } from './people';
-
-/** Stands for the guild's experience where rewards are shown. */
-const EXPERIENCE = 8;
 
 /** In each guild a member does something every so many seconds, on average, while a player looks on. */
 const WORK_EACH = 300;
@@ -60,7 +57,7 @@ export const guildWork: Feature = {
       } else {
         const price = ConstantCfg.ins.getValues(Constant.GuildContributionPrices)![role.guild.goldCb];
         if (price === undefined) refuse('今日贡献次数已用完');
-        purse.spend([[DIAMOND, price]]);
+        purse.spend([[ItemId.Diamond, price]]);
         role.guild.goldCb++;
       }
       purse.grant(makeContribution(guild, member, world));
@@ -90,10 +87,10 @@ export const guildWork: Feature = {
       if (call.role.guild.buy > 0) refuse('您今天已经购买过了');
       const { item, count, gold } = GangBargainCfg.ins.getData(guild.bargain.id)!;
       const price = gold - cutOf(guild);
-      call.purse.spend([[DIAMOND, price]]);
+      call.purse.spend([[ItemId.Diamond, price]]);
       call.purse.grant([
         [item, count],
-        [DIAMOND, -price],
+        [ItemId.Diamond, -price],
       ]);
       call.role.guild.buy++;
       tellRoleState(call);
@@ -139,12 +136,12 @@ function makeContribution(guild: Guild, member: GuildMember, world: World): Item
     [first, firstCount],
     [second, secondCount],
   ];
-  const experience = rewards.find(([item]) => item === EXPERIENCE)?.[1] ?? 0;
+  const experience = rewards.find(([item]) => item === ItemId.GuildStone)?.[1] ?? 0;
   contribute(guild, member, experience, world);
   addLog(guild, Log.Contributed, { name: nameOf(member.rid, world), n: experience }, world);
   const { exp, lv, wcb } = guild;
   world.tell(guild.members, Command.GangLevelExpResp, { exp, lv, wcb });
-  return rewards.filter(([item]) => item !== EXPERIENCE);
+  return rewards.filter(([item]) => item !== ItemId.GuildStone);
 }
 
 /** Each member cuts off about the same share of the price, some more and some less. */

@@ -1,6 +1,6 @@
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { GangCfg } from '#game/Config/GangCfg';
-import { type GangInfo, GangJob, type GangLogEntry, type GangMember } from '#game/Info/GangInfo';
+import { type GangInfo, GangJob, type GangLogEntry, type GangMember } from '#game/Protocol/Gang';
 import { pickByWeight } from '../world/chance';
 import type { Role } from '../world/Role';
 import type { World } from '../world/World';

@@ -1,9 +1,9 @@
 import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
 import { FashionCfg } from '#game/Config/FashionCfg';
-import type { RoleBrief } from '#game/Info/FriendEntry';
+import type { RoleRecord } from '#game/Protocol/Battle';
+import type { RoleBrief } from '#game/Protocol/Friend';
 import type { Clock } from '../world/Clock';
 import { HOUR } from '../world/Clock';
-import type { RoleRecord } from '../world/RoleRecord';
 import { equipmentOf, memberAt, rankOfMember } from './ladder';
 
 /** Somebody who lives in the game without a player: a friend, a fellow of the guild, a partner for co-op. */

@@ -7,7 +7,7 @@ import { FormationCfg } from '#game/Config/FormationCfg';
 import { HeadCfg } from '#game/Config/HeadCfg';
 import type { ArenaRobotData } from '#game/Config/Item/ArenaRobotData';
 import { PetCfg } from '#game/Config/PetCfg';
-import type { RoleRecord } from '../world/RoleRecord';
+import type { RoleRecord } from '#game/Protocol/Battle';
 import { randomName } from './role';
 
 /**

@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
-import { type MailInfo, MailState } from '#game/Info/MailInfo';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import { type MailInfo, MailState } from '#game/Protocol/Mail';
 import type { Feature } from '../world/Feature';
 import type { Letter } from '../world/Letter';
 import { refuse } from '../world/Refusal';

@@ -1,9 +1,9 @@
 import { Command } from '#core/Net/Command';
 import type { PayOrder } from '#core/Sdks/PayOrder';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { PayCfg } from '#game/Config/PayCfg';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
-import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 
@@ -84,7 +84,7 @@ function settle(call: Call, { payId, choice }: OpenOrder): void {
   const { amount, gold, firstGold, payItem } = PayCfg.ins.getDataByPayId(payId, role.channel)!;
   const hasBonus = firstGold > 0 && !role.payments.bonuses.includes(payId);
   if (hasBonus) role.payments.bonuses.push(payId);
-  purse.grant([[DIAMOND, gold + (hasBonus ? firstGold : 0)], ...payItem]);
+  purse.grant([[ItemId.Diamond, gold + (hasBonus ? firstGold : 0)], ...payItem]);
   for (const feature of world.features) feature.handOver?.(call, payId, choice);
   role.payments.total += amount;
   call.note('pay', amount);

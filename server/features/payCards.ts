@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import type { PayCardData } from '#game/Config/Item/PayCardData';
 import { PayCardCfg } from '#game/Config/PayCardCfg';
-import type { PayCardState } from '#game/Manager/LoginRespData';
+import type { PayCardState } from '#game/Protocol/Pay';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

@@ -1,11 +1,12 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
+import type { RoleRecord } from '#game/Protocol/Battle';
 import type { Feature } from '../world/Feature';
 import { mainChapter } from '../world/mainChapter';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
-import { type RoleRecord, recordOf } from '../world/RoleRecord';
+import { recordOf } from '../world/RoleRecord';
 import { read } from '../world/read';
 import type { World } from '../world/World';
 import {

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { PetCfg } from '#game/Config/PetCfg';
 import { PetStageCfg } from '#game/Config/PetStageCfg';
-import type { PetState } from '#game/Manager/LoginRespData';
+import type { PetState } from '#game/Protocol/Pet';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

@@ -1,11 +1,11 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
-import type { PowerState } from '#game/Manager/LoginRespData';
+import { ItemId } from '#game/Config/Item/ItemId';
+import type { PowerState } from '#game/Protocol/Role';
 import type { Call } from '../world/Call';
 import { MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
-import { DIAMOND } from '../world/Purse';
 import { privilegeOf } from '../world/privileges';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -56,7 +56,7 @@ export const power: Feature = {
       if (byVideo) {
         power.vc++;
       } else {
-        call.purse.spend([[DIAMOND, price]]);
+        call.purse.spend([[ItemId.Diamond, price]]);
         power.bc++;
       }
       addPower(call, amount);

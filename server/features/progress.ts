@@ -5,8 +5,8 @@ import type { ChapterData } from '#game/Config/Item/ChapterData';
 import { ChapterType } from '#game/Config/Item/ChapterType';
 import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
-import type { ItemAmount } from '#game/Info/NetItem';
-import type { FbTypeState } from '#game/Manager/LoginRespData';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import type { BattleEnd, ChapterCorrectionState, FbTypeState } from '#game/Protocol/Battle';
 import type { Call } from '../world/Call';
 import { pick, pickByWeight } from '../world/chance';
 import type { Feature } from '../world/Feature';
@@ -19,13 +19,6 @@ import type { World } from '../world/World';
 import { endMatch } from './arena';
 import { endHunt } from './guildBoss';
 import { spendPower } from './power';
-
-interface BattleEnd {
-  sid: number;
-  win: number;
-  list: { sid: number; c: number }[];
-  ap: number;
-}
 
 interface Progress {
   /** How far the role is in each type of chapter, and what it has used today. */
@@ -48,7 +41,7 @@ declare module '../world/Role' {
 
 declare module '../world/World' {
   interface Common {
-    corrections: { id: number; cid: number }[];
+    corrections: ChapterCorrectionState[];
   }
 }
 

@@ -4,10 +4,10 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { HeadCfg } from '#game/Config/HeadCfg';
 import { Constant } from '#game/Config/Item/Constant';
 import type { HeadData } from '#game/Config/Item/HeadData';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { RandNameCfg } from '#game/Config/RandNameCfg';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { Feature } from '../world/Feature';
-import { DIAMOND } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
@@ -103,7 +103,7 @@ export const role: Feature = {
       if (name.length < least || name.length > most) refuse('昵称长度不合适');
       if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('昵称包含敏感词');
       if (isTaken(name, call.world)) refuse('昵称已被使用');
-      call.purse.spend([[DIAMOND, ConstantCfg.ins.getValue(Constant.Renaming)]]);
+      call.purse.spend([[ItemId.Diamond, ConstantCfg.ins.getValue(Constant.Renaming)]]);
       call.role.profile.name = name;
       return { name };
     },

@@ -1,5 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
+import type { SyncBatch } from '#game/Protocol/Battle';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
@@ -65,7 +66,7 @@ export const scene: Feature = {
     [Command.FbSyncReq]({ rid }, body, world) {
       const team = teamOf(rid, world);
       if (!team?.isFighting) return;
-      tellScene(team, body, world);
+      tellScene(team, body as object as SyncBatch, world);
       const partner = team.members.find(member => isInhabitant(member.rid));
       if (partner) fightAlong(partner.rid, body, world, records => tellScene(team, { msg: records }, world));
     },
@@ -80,11 +81,11 @@ function openScene(team: Team, world: World): void {
   team.isFighting = true;
   for (const rid of team.scene!) {
     const others = team.members.filter(member => member.rid !== rid);
-    const rl = others.map(other => findFighter(other.rid, world));
+    const rl = others.map(other => findFighter(other.rid, world)!);
     world.presenceOf(rid)?.send(Command.EnterSceneResp, { rl });
   }
 }
 
-function tellScene({ scene }: Team, body: object, world: World): void {
+function tellScene({ scene }: Team, body: SyncBatch, world: World): void {
   for (const rid of scene!) world.presenceOf(rid)?.send(Command.FbSyncReq, body);
 }

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { SignInCfg } from '#game/Config/SignInCfg';
-import type { SignInState } from '#game/Manager/LoginRespData';
+import type { SignInState } from '#game/Protocol/SignIn';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';

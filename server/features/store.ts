@@ -4,7 +4,7 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
 import type { ShopData } from '#game/Config/Item/ShopData';
 import { ShopCfg } from '#game/Config/ShopCfg';
-import type { ChapterGiftEntry, ShopEntry, ShopState } from '#game/Manager/LoginRespData';
+import type { ChapterGiftEntry, ShopEntry, ShopState } from '#game/Protocol/Store';
 import type { Call } from '../world/Call';
 import { pick } from '../world/chance';
 import type { Feature } from '../world/Feature';

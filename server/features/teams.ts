@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
-import type { RoleBrief } from '#game/Info/FriendEntry';
-import type { RecruitType, TeamData, TeamRecruit } from '#game/Info/TeamData';
+import type { RoleBrief } from '#game/Protocol/Friend';
+import type { RecruitType, TeamData, TeamRecruit } from '#game/Protocol/Team';
 import type { World } from '../world/World';
 import { isInhabitant } from './inhabitants';
 import { findFighter, findPerson } from './people';

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ActivityType } from '#game/Config/Item/ActivityType';
 import { PayWeekCfg } from '#game/Config/PayWeekCfg';
-import type { WeekSignState } from '#game/Manager/LoginRespData';
+import type { WeekSignState } from '#game/Protocol/Pay';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';

@@ -3,13 +3,8 @@ import { DaySpecialOfferCfg } from '#game/Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
 import { PayDayGiftCfg } from '#game/Config/PayDayGiftCfg';
 import { PayGiftCfg } from '#game/Config/PayGiftCfg';
-import type {
-  Bought,
-  DaySpecialState,
-  GreatGiftState,
-  PayDayGiftState,
-  PayGiftState,
-} from '#game/Manager/LoginRespData';
+import type { Bought } from '#game/Protocol/Store';
+import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from '#game/Protocol/Welfare';
 import type { Call } from '../world/Call';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';

@@ -1,4 +1,4 @@
-import type { ServerEntry } from '#game/Manager/LoginData';
+import type { ServerEntry } from '#game/Protocol/LoginCentre';
 import type { Accounts } from '../world/Accounts';
 import type { Clock } from '../world/Clock';
 import { SERVERS } from '../world/servers';

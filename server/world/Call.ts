@@ -1,8 +1,11 @@
-import type { Command } from '#core/Net/Command';
+import type { Replies } from '#core/Net/Protocol';
 import type { Deed } from './Deed';
 import { Purse } from './Purse';
 import type { Role } from './Role';
 import type { World } from './World';
+
+/** Tells a player something. */
+export type Send = <C extends keyof Replies>(cmd: C, body: Replies[C]) => void;
 
 /**
  * One thing that happens to a player: a request of theirs, or something the server does by itself.
@@ -12,7 +15,7 @@ import type { World } from './World';
  */
 export class Call {
   readonly purse: Purse;
-  private readonly pushes: { cmd: Command; body: object }[] = [];
+  private readonly pushes: ((send: Send) => void)[] = [];
 
   constructor(
     readonly world: World,
@@ -26,8 +29,8 @@ export class Call {
   }
 
   /** Tells the player something under a command of its own. */
-  push(cmd: Command, body: object): void {
-    this.pushes.push({ cmd, body });
+  push<C extends keyof Replies>(cmd: C, body: Replies[C]): void {
+    this.pushes.push(send => send(cmd, body));
   }
 
   /** Lets the features that count such things know what the player has done. */
@@ -41,9 +44,9 @@ export class Call {
   }
 
   /** Hands everything to the player, with the reply in its place. */
-  finish(send: (cmd: Command, body: object) => void, reply?: () => void): void {
+  finish(send: Send, reply?: () => void): void {
     this.purse.tellCounts(send);
-    for (const { cmd, body } of this.pushes) send(cmd, body);
+    for (const push of this.pushes) push(send);
     reply?.();
     this.purse.tellRewards(send);
   }

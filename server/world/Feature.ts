@@ -1,6 +1,8 @@
 import type { Command } from '#core/Net/Command';
+import type { ReplyTo, Requests } from '#core/Net/Protocol';
 import type { ItemData } from '#game/Config/Item/ItemData';
-import type { NetItemExt } from '#game/Info/NetItem';
+import type { NetItemExt } from '#game/Protocol/Bag';
+import type { LoginRespData } from '#game/Protocol/Login';
 import type { Call } from './Call';
 import type { Deed } from './Deed';
 import type { Letter } from './Letter';
@@ -8,10 +10,13 @@ import type { Role } from './Role';
 import type { Common, World } from './World';
 
 /** Answers a request. What it returns is the reply under the request's id; nothing returned sends none. */
-export type Handler = (call: Call, body: Body) => object | undefined;
+export type Handler<C extends keyof Requests = any> = (call: Call, body: Body<C>) => ReplyTo<C> | undefined;
 
 /** A request's body, not yet trusted; `read` takes values out of it. */
-export type Body = Readonly<Record<string, unknown>>;
+export type Body<C extends keyof Requests = any> = { readonly [Field in keyof Requests[C]]?: unknown };
+
+/** A share of a map to which many add. */
+type Share<T> = T extends readonly unknown[] ? T : { [Field in keyof T]?: Share<T[Field]> };
 
 /** What belongs to one feature of the game, in one place. */
 export interface Feature {
@@ -19,11 +24,11 @@ export interface Feature {
   parts?: { [K in keyof Role]?: (role: Role, world: World) => Role[K] };
   /** The parts that it keeps for all players together. */
   common?: { [K in keyof Common]?: (world: World) => Common[K] };
-  commands?: { [K in Command]?: Handler };
+  commands?: { [C in keyof Requests]?: Handler<C> };
   /** Messages that are only passed on. They come many times a second and change no role. */
-  relays?: { [K in Command]?: (role: Role, body: Body, world: World) => void };
+  relays?: { [C in Command]?: (role: Role, body: Body, world: World) => void };
   /** The feature's share of the login reply. */
-  login?(role: Role, world: World): object;
+  login?(role: Role, world: World): Share<LoginRespData>;
   /** The privileges that a role has by this feature, as ids of the table. */
   privileges?(role: Role, world: World): readonly number[];
   /** Its share of what makes a new piece of equipment its own, as entries. */

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 
 /** A mail from the game, which waits for players who are away. */
 export type Letter = (WrittenLetter | TableLetter) & { items?: ItemAmount };

@@ -1,8 +1,11 @@
 import { Command } from '#core/Net/Command';
 import type { ItemData } from '#game/Config/Item/ItemData';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
-import { BagType, type ItemAmount, type NetItem, type NetItemExt } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import { BagType, type NetItem, type NetItemExt } from '#game/Protocol/Bag';
+import type { Send } from './Call';
 import { drawDrop } from './drops';
 import { refuse } from './Refusal';
 import type { Role } from './Role';
@@ -23,19 +26,21 @@ declare module './Role' {
 }
 
 /** The currencies and the names under which they travel. */
-export const CURRENCIES: Record<number, string> = { 1: 'money', 2: 'gold', 7: 'jade', 9: 'gcb', 12: 'rp' };
-
-/** The currency of every price that no table gives an item for. */
-export const DIAMOND = 2;
+export const CURRENCIES: Record<number, string> = {
+  [ItemId.Gold]: 'money',
+  [ItemId.Diamond]: 'gold',
+  [ItemId.Jade]: 'jade',
+  [ItemId.GuildCoin]: 'gcb',
+  [ItemId.ExchangeCoin]: 'rp',
+};
 
 /** Instance ids of bag items begin here: currencies use their item id as instance id. */
 const FIRST_ITEM_ID = 100_000;
 
 export function newBelongings(): Belongings {
-  return { currencies: { 1: 0, 2: 0, 7: 0, 9: 0, 12: 0 }, bag: [], nextItemId: FIRST_ITEM_ID };
+  const currencies = Object.fromEntries(Object.keys(CURRENCIES).map(id => [id, 0]));
+  return { currencies, bag: [], nextItemId: FIRST_ITEM_ID };
 }
-
-type Push = (cmd: Command, body: object) => void;
 
 /**
  * The one way in which belongings change. It remembers what has changed, so that the player hears of it in
@@ -106,7 +111,7 @@ export class Purse {
     this.touch({ ...item, c: 0 });
   }
 
-  tellCounts(push: Push): void {
+  tellCounts(push: Send): void {
     if (this.currencies.size > 0) {
       const amounts = [...this.currencies].map(sid => [
         CURRENCIES[sid],
@@ -121,7 +126,7 @@ export class Purse {
     this.changed = false;
   }
 
-  tellRewards(push: Push): void {
+  tellRewards(push: Send): void {
     const rewards = this.takeRewards();
     if (rewards.length > 0) push(Command.GiveAwardResp, { list: rewards.map(([sid, c]) => ({ sid, c })) });
   }

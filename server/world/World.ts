@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
-import type { Command } from '#core/Net/Command';
-import type { LoginRespData } from '#game/Manager/LoginRespData';
-import { Call } from './Call';
+import type { Replies } from '#core/Net/Protocol';
+import type { LoginRespData } from '#game/Protocol/Login';
+import { Call, type Send } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';
 import type { Letter } from './Letter';
@@ -13,7 +13,7 @@ import { Switches } from './Switches';
 /** A player's open connection, as the world sees it. */
 export interface Presence {
   readonly role: Role;
-  send(cmd: Command, body: object): void;
+  readonly send: Send;
   /** Ends the connection the hard way, as a lost network does. */
   drop(): void;
 }
@@ -108,7 +108,12 @@ export class World {
   }
 
   /** Tells the same to those of some roles who are online; one can be left out. */
-  tell(roles: readonly { rid: number }[], cmd: Command, body: object, except = 0): void {
+  tell<C extends keyof Replies>(
+    roles: readonly { rid: number }[],
+    cmd: C,
+    body: Replies[C],
+    except = 0,
+  ): void {
     for (const { rid } of roles) if (rid !== except) this.presenceOf(rid)?.send(cmd, body);
   }
 

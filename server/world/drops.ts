@@ -1,5 +1,5 @@
 import { DropCfg } from '#game/Config/DropCfg';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import { pickByWeight } from './chance';
 import { mainChapter } from './mainChapter';
 import type { Role } from './Role';

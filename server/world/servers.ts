@@ -1,4 +1,4 @@
-import { ServerStatus } from '#game/Manager/LoginData';
+import { ServerStatus } from '#game/Protocol/LoginCentre';
 
 /** The game servers that players may see. All of them are this one process. */
 export const SERVERS = [

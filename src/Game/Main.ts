@@ -23,6 +23,7 @@ import { BACK_LOADS, PRE_LOADS, register } from './loadLists';
 import { ChatMrg } from './Manager/ChatMrg';
 import { LoginMrg } from './Manager/LoginMrg';
 import { PlayerMrg } from './Manager/PlayerMrg';
+import { platformPlayer } from './Manager/platformPlayer';
 import { SettingMrg } from './Manager/SettingMrg';
 import { LoadingPanel } from './Module/Loading/LoadingPanel';
 import { LoadingMode, LoadingVo } from './Module/Loading/Vo/LoddingVo';
@@ -60,6 +61,7 @@ export class Main extends Component {
 
   start(): void {
     GameSDK.adapters = adapters;
+    GameSDK.player = platformPlayer;
     Core.init(App.DEBUG, App.NET_LOG, App.SYNC_LOG);
     LogEventHelper.init();
     ErrorMrg.init(LogEventHelper.logError);

@@ -1,8 +1,9 @@
 import { LoadResType } from '#core/Manager/LoadResType';
-import type { PanelClass } from '#core/Manager/UIMrg';
+import type { PanelClass, PanelName } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 
-type Entry = [kind: LoadResType, target: string];
+type Entry =
+  [kind: LoadResType.UI, panel: PanelName] | [kind: Exclude<LoadResType, LoadResType.UI>, path: string];
 
 const { CONFIG, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
 

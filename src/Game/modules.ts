@@ -1,12 +1,7 @@
-// Every module whose classes are found by name. What is missing here does not exist for the game.
-import '#core/Module/Alert/AlertPanel';
-import '#core/Module/Tips/GeneralTips';
-import '#core/Module/Tips/RuleTips';
-import '#core/Module/Tips/ScrollTips';
-import './Manager/LoginMrg';
-import './Module/Loading/CadpaPanel';
-import './Module/Loading/HealthPanel';
-import './Module/Loading/LoadingPanel';
-import './Module/Login/LoginPanel';
-import './Module/Login/NoticePanel';
-import './Module/Login/ServerListPanel';
+import '#core/modules';
+
+/**
+ * Loads every manager, screen and scene, so that all classes that are found by name have registered themselves:
+ * a new file in these folders needs no line anywhere.
+ */
+import.meta.glob(['./Manager/**/*.ts', './Module/**/*.ts', './Scene/**/*.ts'], { eager: true });

@@ -35,12 +35,13 @@ test('objects are numbered, and written for logs also when they refer to each ot
 
 test('the global bus hands on one argument as it is, and none or several as a list', () => {
   const heard: unknown[] = [];
+  const emit: (name: string, ...args: unknown[]) => void = GlobalEventMrg.emit;
   GlobalEventMrg.on('event', (argument: unknown) => heard.push(argument), heard);
-  GlobalEventMrg.emit('event');
-  GlobalEventMrg.emit('event', 0.5);
-  GlobalEventMrg.emit('event', 1, 2);
+  emit('event');
+  emit('event', 0.5);
+  emit('event', 1, 2);
   GlobalEventMrg.targetOff(heard);
-  GlobalEventMrg.emit('event', 3);
+  emit('event', 3);
   expect(heard).toEqual([[], 0.5, [1, 2]]);
 });
 

@@ -2,6 +2,7 @@ import { md5 } from 'js-md5';
 import WebSocket from 'ws';
 import { deployment } from '#core/deployment';
 import { Command } from '#core/Net/Command';
+import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
 import { type Packet, readPacket, writePacket } from '../../server/net/frame';
 
 const CHANNEL = 'test-v';
@@ -30,19 +31,19 @@ export class Companion {
   }
 
   /** Sends a request and gives its reply; undefined when a heartbeat is answered before it. */
-  async ask(cmd: Command, body: object = {}): Promise<any> {
+  async ask<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): Promise<ReplyTo<C> | undefined> {
     const stamp = this.stamp++;
-    this.socket.send(writePacket({ cmd, stamp, body }));
+    this.socket.send(writePacket({ cmd, stamp, body: body ?? {} }));
     if (cmd !== Command.HeartbeatReq && cmd !== Command.LoginReq) await this.ask(Command.HeartbeatReq);
     else while (!this.heard.some(packet => packet.stamp === stamp)) await new Promise(setImmediate);
-    return this.heard.find(packet => packet.stamp === stamp)?.body;
+    return this.heard.find(packet => packet.stamp === stamp)?.body as ReplyTo<C> | undefined;
   }
 
   /** The bodies that came under a command since the last look. */
-  take(cmd: Command): any[] {
+  take<C extends keyof Replies>(cmd: C): Replies[C][] {
     const taken = this.heard.filter(packet => packet.cmd === cmd);
     for (const packet of taken) this.heard.splice(this.heard.indexOf(packet), 1);
-    return taken.map(({ body }) => body);
+    return taken.map(({ body }) => body as Replies[C]);
   }
 
   leave(): void {

@@ -5,6 +5,7 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import type { Command } from '#core/Net/Command';
 import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { packArchives } from '../../tools/tables/pack';
 import { readTables } from '../../tools/tables/readTables';
 import { type Headless, installHeadless } from './headless';
@@ -36,8 +37,8 @@ export class TestModel {
     });
   }
 
-  /** A reply or push of the server. */
-  tell(command: Command, body: object): void {
+  /** A reply or push of the server, with as much in it as the test needs. */
+  tell<C extends keyof Replies>(command: C, body: Partial<Replies[C]>): void {
     GameClient.ins.emit(formatCmdName(command), body, 0);
   }
 

@@ -8,18 +8,20 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { DataMrg } from '#core/Manager/DataMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
 import { adapters } from '#core/Sdks/adapters';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { stages } from '#engine/Base/Steps';
 import { installDevice } from '#engine/Device/Device';
 import { FetchHttp } from '#engine/Device/FetchHttp';
 import { WebSockets } from '#engine/Device/WebSockets';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import { ChatMrg } from '#game/Manager/ChatMrg';
-import type { CenterLoginData } from '#game/Manager/LoginData';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { platformPlayer } from '#game/Manager/platformPlayer';
 import { SettingMrg } from '#game/Manager/SettingMrg';
+import type { CenterLoginData } from '#game/Protocol/LoginCentre';
 import { GameServer } from '../../server/GameServer';
 import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
@@ -96,6 +98,7 @@ export class TestWorld {
     LangCfg.init(() => LangCfg.setLang(LanguageEnum.Chinese));
     this.game.step(2);
     GameSDK.adapters = adapters;
+    GameSDK.player = platformPlayer;
     GameSDK.init();
     for (const manager of [PlayerMrg.ins, SettingMrg.ins, ChatMrg.ins]) DataMrg.register(manager);
   }
@@ -153,15 +156,18 @@ export class TestWorld {
   }
 
   /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */
-  async ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
-    let reply: Reply | undefined;
-    const hear = (answer: Reply) => {
-      reply = answer;
+  async ask<C extends keyof Requests>(
+    command: C,
+    ...body: BodyArguments<C>
+  ): Promise<ReplyTo<C> | undefined> {
+    let reply: ReplyTo<C> | undefined;
+    const hear = (answer: unknown) => {
+      reply = answer as ReplyTo<C>;
     };
-    GameClient.ins.onNetCmd(command, hear, this);
-    GameClient.ins.send(command, body);
+    GameClient.ins.onNetCmd(command as keyof Replies, hear, this);
+    GameClient.ins.send(command, ...body);
     await this.settle();
-    GameClient.ins.offNetCmd(command, hear, this);
+    GameClient.ins.offNetCmd(command as keyof Replies, hear, this);
     return reply;
   }
 

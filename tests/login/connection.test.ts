@@ -56,8 +56,8 @@ test('requests are numbered through all connections, and lost without one', () =
   expect([client.connecting, client.send(Command.MailListReq)]).toEqual([true, -1]);
   game.sockets.last.accept();
   game.step();
-  expect(client.send(Command.SignInReq, { day: 2 })).toBe(first + 1);
-  expect(requests()).toEqual([{ cmd: Command.SignInReq, stamp: first + 1, body: { day: 2 } }]);
+  expect(client.send(Command.SignInReq, { video: 1 })).toBe(first + 1);
+  expect(requests()).toEqual([{ cmd: Command.SignInReq, stamp: first + 1, body: { video: 1 } }]);
   expect(heard).toEqual(['open', 'error', 'close', 'open']);
 });
 
@@ -187,7 +187,7 @@ test('the traffic is logged without what would let its reader in', () => {
   game.step(0);
   game.step();
   log.mockClear();
-  const stamp = client.send(Command.LoginReq, { account: 'me', token: 'secret' });
+  const stamp = client.send(Command.LoginReq, { account: 'me', token: 'secret', server_id: 1 });
   client.send(Command.HeartbeatReq);
   client.send(Command.FbSyncReq, { msg: [] });
   tell(Command.LoginResp, { rid: 1 }, 7);
@@ -195,7 +195,7 @@ test('the traffic is logged without what would let its reader in', () => {
   const lines = log.mock.calls.map(call => call.join(' '));
   log.mockRestore();
   expect(lines).toEqual([
-    `%c09:05:07.024 >>>前端：cmd:0x0101 stamp:${stamp} body:{"account":"me","token":"***"} color:#0c7501`,
+    `%c09:05:07.024 >>>前端：cmd:0x0101 stamp:${stamp} body:{"account":"me","token":"***","server_id":1} color:#0c7501`,
     '%c09:05:07.041 <<<后台：cmd:0x0101 stamp:7 body:{"rid":1} color:#ab02ad',
   ]);
 });

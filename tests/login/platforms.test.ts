@@ -18,11 +18,13 @@ import { GangMrg } from '#game/Manager/GangMrg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
+import { platformPlayer } from '#game/Manager/platformPlayer';
 import { loadTables } from '../../server/tables';
 import { type Headless, type HeadlessOptions, installHeadless } from '../kit/headless';
 
 loadTables('build/resources');
 GameSDK.adapters = adapters;
+GameSDK.player = platformPlayer;
 
 /** What the game has come to, apart from its requests. */
 let road: string[] = [];

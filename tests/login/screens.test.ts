@@ -6,12 +6,12 @@ import { engine } from '#engine/Engine';
 import { Label } from '#engine/Widgets/Label';
 import { LabelOutline } from '#engine/Widgets/LabelOutline';
 import { Sprite } from '#engine/Widgets/Sprite';
-import type { CenterLoginData, LoginNotice, ServerEntry } from '#game/Manager/LoginData';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { CadpaPanel } from '#game/Module/Loading/CadpaPanel';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { NoticePanel } from '#game/Module/Login/NoticePanel';
 import { ServerListPanel } from '#game/Module/Login/ServerListPanel';
+import type { CenterLoginData, LoginNotice, ServerEntry } from '#game/Protocol/LoginCentre';
 import { loadTables } from '../../server/tables';
 import { openScreen, tap } from '../kit/screen';
 

@@ -3,9 +3,9 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { ItemType } from '#game/Config/Item/ItemType';
-import type { NetItem, NetItemExt } from '#game/Info/NetItem';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
+import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
 import { TestModel } from '../kit/model';
 
 const RING = 500;

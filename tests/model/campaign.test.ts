@@ -7,7 +7,6 @@ import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
-import type { ArenaState } from '#game/Info/ArenaState';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
@@ -73,7 +72,7 @@ test.each([
   ['a chapter that is not open', { sid: 5 }],
   ['a dungeon that is not open', { sid: FIRST_DUNGEON }],
   ['the arena without a rival', { sid: ARENA }],
-  ['no chapter at all', { sid: 'first' }],
+  ['no chapter at all', { sid: 'first' as unknown as number }],
 ])('%s cannot be entered', async (_what, body) => {
   const power = PlayerMrg.ins.power;
   expect(await world.ask(Command.FbStartReq, body)).toBeUndefined();
@@ -122,7 +121,7 @@ test('stamina is bought so often a day, and time brings it back', async () => {
 });
 
 test('who fights in the arena climbs its ladder and earns by it', async () => {
-  const before = (await world.ask<ArenaState>(Command.ArenaInfoReq))!;
+  const before = (await world.ask(Command.ArenaInfoReq))!;
   expect([before.rank, before.jnc, before.l.length, before.tasks.length]).toEqual([
     0,
     0,
@@ -132,12 +131,12 @@ test('who fights in the arena climbs its ladder and earns by it', async () => {
   expect(before.l.map(({ ap }) => ap)).toEqual(before.l.map(({ ap }) => ap).sort((a, b) => b - a));
 
   await world.give([[ArenaMrg.Token, 10]]);
-  const { l } = await world.ask(Command.ArenaMatchReq);
-  const { role: rival } = await world.ask(Command.ArenaSelectRivalReq, { idx: 0 });
+  const { l } = (await world.ask(Command.ArenaMatchReq))!;
+  const { role: rival } = (await world.ask(Command.ArenaSelectRivalReq, { idx: 0 }))!;
   expect(rival).toMatchObject({ rid: l[0].rid, name: l[0].name });
   expect([l.length, rival.robot > 0, rival.card.length > 0, rival.fabao.length]).toEqual([3, true, true, 6]);
-  const { ap } = await fight(ARENA);
-  const after = (await world.ask<ArenaState>(Command.ArenaInfoReq))!;
+  const { ap = 0 } = (await fight(ARENA))!;
+  const after = (await world.ask(Command.ArenaInfoReq))!;
   expect([after.ap, after.grade]).toEqual([before.ap + ap, ArenaMrg.ins.grade]);
   expect([ap > 0, after.rank > 0, after.jnc > 0]).toEqual([true, true, true]);
   // A rival is fought once.

@@ -1,22 +1,22 @@
 import { beforeEach, expect, test } from 'vitest';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { Command } from '#core/Net/Command';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestModel } from '../kit/model';
 
-const GOLD = 1;
 /** Card by card: the jobs, and the gold for level 1 and 2. */
 const JOBS = { 101: [1, 2], 102: [1], 103: [3], 104: [2] };
 
 const model = new TestModel({
-  item: [{ id: GOLD, name: '金币' }],
+  item: [{ id: ItemId.Gold, name: '金币' }],
   card: Object.entries(JOBS).flatMap(([cardId, job], sort) =>
     [0, 1, 2].map(level => ({
       ...{ id: Number(cardId) * 10 + level, cardId: Number(cardId), type: 2, level, sort, job },
-      levelUp: [[GOLD, 10 * (level + 1)]],
+      levelUp: [[ItemId.Gold, 10 * (level + 1)]],
     })),
   ),
   jobAddition: [

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MaskWordCfg } from '#core/Config/MaskWordCfg';
 import { ChatChannel, Command } from '#core/Net/Command';
-import type { ChatMessage } from '#game/Info/ChatMessage';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import type { ChatMessage } from '#game/Protocol/Chat';
 import { TestModel } from '../kit/model';
 
 const PLAYER = 7;

@@ -4,6 +4,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
 import { PayTokenCfg } from '#game/Config/PayTokenCfg';
@@ -20,12 +21,6 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import { TestWorld } from '../kit/world';
 import { expectAgreement } from '../player/agreement';
-
-const GOLD = 1;
-const DIAMOND = 2;
-const JADE = 7;
-const BOX = 35;
-const TICKET = 36;
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -44,9 +39,9 @@ beforeAll(async () => {
   await world.order('chapter 8');
   await world.order('power 1000');
   await world.give([
-    [GOLD, 1_000_000],
-    [DIAMOND, 100_000],
-    [JADE, 100_000],
+    [ItemId.Gold, 1_000_000],
+    [ItemId.Diamond, 100_000],
+    [ItemId.Jade, 100_000],
   ]);
 });
 
@@ -94,10 +89,10 @@ test('the goods of the day are drawn anew so often', async () => {
 test('the function shops know the lower price, the limit and the lock', async () => {
   const goods = store().getFuncShopDatas(1)!;
   const good = goods.find(good => good.discountLimit === 1 && good.limitNum === 2)!;
-  const jade = count(JADE);
+  const jade = count(ItemId.Jade);
   const buy = (good: FuncShopInfo, num: number) => act(() => store().funcShopBuy(good, num));
   expect([await buy(good, 3), await buy(good, 2), await buy(good, 1)]).toEqual([false, true, false]);
-  expect(count(JADE)).toBe(jade - good.discountPrice - good.price);
+  expect(count(ItemId.Jade)).toBe(jade - good.discountPrice - good.price);
   expect(await buy(goods.find(({ limit }) => limit > 5)!, 1)).toBe(false);
 });
 
@@ -110,13 +105,21 @@ test('the pack of a chapter is sold once, after the chapter', async () => {
 test('recruits take tickets, then diamonds, and bring points for the carnival', async () => {
   const carnival = CarnivalMrg.ins;
   const draw = (t: number, times: number) => act(() => store().lotteryByTypeAndTimes(1, t, times));
-  await world.give([[TICKET, 12]]);
-  while (count(TICKET) > 12) await draw(1, 1);
+  await world.give([[ItemId.RecruitTicket, 12]]);
+  while (count(ItemId.RecruitTicket) > 12) await draw(1, 1);
   const { am } = carnival.data!;
-  const diamonds = count(DIAMOND);
-  expect([await draw(1, 10), count(TICKET), count(DIAMOND)]).toEqual([true, 2, diamonds]);
+  const diamonds = count(ItemId.Diamond);
+  expect([await draw(1, 10), count(ItemId.RecruitTicket), count(ItemId.Diamond)]).toEqual([
+    true,
+    2,
+    diamonds,
+  ]);
   const [, price] = ConstantCfg.ins.getValues(Constant.RecruitTicket)!;
-  expect([await draw(1, 10), count(TICKET), count(DIAMOND)]).toEqual([true, 0, diamonds - 8 * price]);
+  expect([await draw(1, 10), count(ItemId.RecruitTicket), count(ItemId.Diamond)]).toEqual([
+    true,
+    0,
+    diamonds - 8 * price,
+  ]);
   expect(store().lottery[0].lv).toBe(2);
 
   const { dayLimit } = LotteryCfg.ins.getAdsDataByType(1)!;
@@ -134,8 +137,8 @@ test('recruits take tickets, then diamonds, and bring points for the carnival', 
 
 test('boxes are opened as they are given', async () => {
   const before = JSON.stringify(world.role.belongings);
-  await world.give([[BOX, 3]]);
-  expect([count(BOX), JSON.stringify(world.role.belongings) === before]).toEqual([0, false]);
+  await world.give([[ItemId.BossBox, 3]]);
+  expect([count(ItemId.BossBox), JSON.stringify(world.role.belongings) === before]).toEqual([0, false]);
 });
 
 /** Orders a product and waits until it is paid. */
@@ -168,9 +171,9 @@ test.each<[string, number, () => unknown, (() => string)?]>([
 
 test('diamonds have a bonus the first time, and an order that is not paid brings nothing', async () => {
   const gain = async () => {
-    const before = count(DIAMOND);
+    const before = count(ItemId.Diamond);
     await buy(1001);
-    return count(DIAMOND) - before;
+    return count(ItemId.Diamond) - before;
   };
   expect([await gain(), await gain()]).toEqual([120, 60]);
   await world.order('unpaid');

@@ -3,10 +3,10 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { RecruitType } from '#game/Info/TeamData';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
+import { RecruitType } from '#game/Protocol/Team';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 
@@ -55,7 +55,7 @@ test('a co-op battle with another player: both enter together and hear the same 
   expect(team.data!.members).toHaveLength(2);
 
   const heard: any[] = [];
-  for (const command of [Command.EnterSceneNotifyResp, Command.EnterSceneResp, Command.FbSyncReq]) {
+  for (const command of [Command.EnterSceneNotifyResp, Command.EnterSceneResp, Command.FbSyncReq] as const) {
     GameClient.ins.onNetCmd(command, body => heard.push(body), command);
   }
   const tokens = BagMrg.ins.getCount(32);
@@ -68,11 +68,12 @@ test('a co-op battle with another player: both enter together and hear the same 
   await other.ask(Command.EnterSceneReq, heard[0]);
   await world.settle();
   expect(heard[1].rl.map(({ rid, robot }: any) => [rid, robot])).toEqual([[otherRole().rid, 0]]);
-  GameClient.ins.send(Command.FbSyncReq, { msg: [1] });
+  const [mine, theirs] = [1, 2].map(rid => ({ msg: [{ type: 0, rid, data: {} }] }));
+  GameClient.ins.send(Command.FbSyncReq, mine);
   await world.settle();
-  await other.ask(Command.FbSyncReq, { msg: [2] });
+  await other.ask(Command.FbSyncReq, theirs);
   await world.settle();
-  expect(heard.slice(2)).toEqual([{ msg: [1] }, { msg: [2] }]);
+  expect(heard.slice(2)).toEqual([mine, theirs]);
   expect(other.take(Command.FbSyncReq)).toEqual(heard.slice(2));
 
   other.leave();

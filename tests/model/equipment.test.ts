@@ -10,12 +10,12 @@ import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { EntryInfo } from '#game/Info/EntryInfo';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import { FabaoSlotInfo } from '#game/Info/FabaoSlotInfo';
-import type { NetItem, NetItemExt } from '#game/Info/NetItem';
 import { PetBattleInfo } from '#game/Info/PetBattleInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import type { LoginRespData } from '#game/Manager/LoginRespData';
 import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
+import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '../kit/model';
 
 const ORE = 5;

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
-import { type FriendEntry, FriendType } from '#game/Info/FriendEntry';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { FriendMrg } from '#game/Manager/FriendMrg';
+import { type FriendEntry, FriendType } from '#game/Protocol/Friend';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

@@ -4,7 +4,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ItemType } from '#game/Config/Item/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
-import type { ItemAmount } from '#game/Info/NetItem';
+import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';

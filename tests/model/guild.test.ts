@@ -3,21 +3,21 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { escapeMarkup } from '#engine/Text/markup';
-import { GangJob, type GangMember } from '#game/Info/GangInfo';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { GangMrg } from '#game/Manager/GangMrg';
-import type { RoleGangState } from '#game/Manager/LoginRespData';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import type { RoleGangState } from '#game/Protocol/Gang';
+import { GangJob, type GangMember } from '#game/Protocol/Gang';
 import { TestModel } from '../kit/model';
 
-const TICKET = 34;
 const PLAYER = 7;
 
 const model = new TestModel({
   chapter: [
     { id: 1, type: 1 },
-    { id: 9001, type: 9, part: 1, times: 2, timesCost: [[TICKET, 1]] },
+    { id: 9001, type: 9, part: 1, times: 2, timesCost: [[ItemId.Horn, 1]] },
   ],
   constant: [
     { id: 7, values: [2] },
@@ -26,7 +26,7 @@ const model = new TestModel({
     { id: 67, values: [2] },
     { id: 70, values: [35] },
   ],
-  item: [{ id: TICKET, name: '号角', type: 1 }],
+  item: [{ id: ItemId.Horn, name: '号角', type: 1 }],
 });
 vi.spyOn(PlayerMrg.ins, 'rid', 'get').mockReturnValue(PLAYER);
 vi.spyOn(LangCfg.ins, 'getContent').mockImplementation(
@@ -205,7 +205,7 @@ test('the red dot shines while there is something to do', () => {
   boss(3);
   expect(guild.redDotState).toBe(true);
   boss(0);
-  BagMrg.ins.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, [{ id: 100_000, sid: TICKET, c: 1, t: 1, p: 0 }]);
+  BagMrg.ins.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, [{ id: 100_000, sid: ItemId.Horn, c: 1, t: 1, p: 0 }]);
   expect([guild.hasGangChapter, guild.redDotState]).toEqual([true, true]);
   BagMrg.ins.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, []);
   shines();

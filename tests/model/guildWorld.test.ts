@@ -5,17 +5,17 @@ import { GameClient } from '#core/Net/GameClient';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { Constant } from '#game/Config/Item/Constant';
-import { GangJob } from '#game/Info/GangInfo';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { GangJob } from '#game/Protocol/Gang';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
 const DAY = 24 * HOUR;
-const DIAMOND = 2;
 const ABSENT_CHAIRMAN_GUILD = 1;
 
 let world: TestWorld;
@@ -41,7 +41,7 @@ const guildOnServer = () => world.server.world.common.guilds.find(({ gid }) => g
 
 test('a guild is joined, and its day is worked through', async () => {
   const guild = GangMrg.ins;
-  await world.give([[DIAMOND, 5000]]);
+  await world.give([[ItemId.Diamond, 5000]]);
   guild.apply([ABSENT_CHAIRMAN_GUILD]);
   await world.settle();
   guild.upInfo();
@@ -50,12 +50,12 @@ test('a guild is joined, and its day is worked through', async () => {
   expect([guild.id, guild.members?.length]).toEqual([ABSENT_CHAIRMAN_GUILD, guild.info?.mc]);
 
   const { exp } = guild.info!;
-  const diamonds = BagMrg.ins.getCount(DIAMOND);
+  const diamonds = BagMrg.ins.getCount(ItemId.Diamond);
   guild.contribute(0);
   guild.contribute(1);
   await world.settle();
   expect([guild.dayAdsTimes, guild.dayGoldTimes, guild.info!.exp]).toEqual([1, 1, exp + 200]);
-  expect(BagMrg.ins.getCount(DIAMOND)).toBe(
+  expect(BagMrg.ins.getCount(ItemId.Diamond)).toBe(
     diamonds - ConstantCfg.ins.getValue(Constant.GuildContributionPrices),
   );
 
@@ -69,7 +69,7 @@ test('a guild is joined, and its day is worked through', async () => {
   guild.bargainBuy();
   await world.settle();
   expect(BagMrg.ins.getCount(good.item)).toBe(owned + good.count);
-  expect(BagMrg.ins.getCount(DIAMOND)).toBe(
+  expect(BagMrg.ins.getCount(ItemId.Diamond)).toBe(
     diamonds - ConstantCfg.ins.getValue(Constant.GuildContributionPrices) - (good.gold - gold),
   );
 

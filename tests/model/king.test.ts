@@ -2,17 +2,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { ArtifactInfo } from '#game/Info/ArtifactInfo';
 import { FormationInfo } from '#game/Info/FormationInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import type { LoginRespData } from '#game/Manager/LoginRespData';
 import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '../kit/model';
 
-const GOLD = 1;
-const price = (count: number) => [[GOLD, count]];
+const price = (count: number) => [[ItemId.Gold, count]];
 
 /** Four levels, of which the third needs the first stage; a second one follows the last level. */
 const levels = (key: string, id: number) =>
@@ -24,7 +24,7 @@ const stages = (key: string, id: number) =>
   [1, 2].map(stage => ({ id: id * 10 + stage, [key]: id, stage, costChip: price(500) }));
 
 const model = new TestModel({
-  item: [{ id: GOLD, name: '金币' }],
+  item: [{ id: ItemId.Gold, name: '金币' }],
   hero: [{ id: 1, costChip: price(100) }, { id: 2, costChip: price(200) }, { id: 3 }],
   artifact: levels('artifactId', 7),
   artifactStage: stages('artifactId', 7),
@@ -120,7 +120,7 @@ test('weapons and charts take the step that is due', () => {
 
 test('skins are owned, raised and worn', () => {
   const worn: unknown[] = [];
-  king.on(MrgEvent.HeroSkinChange, skin => worn.push(skin.fashionId), model);
+  king.on(MrgEvent.HeroSkinChange, skin => worn.push(skin!.fashionId), model);
   model.tell(Command.FashionUpgradeResp, { id: 102, lv: 1 });
   model.tell(Command.FashionUpgradeResp, { id: 102, lv: 2 });
   expect([steps(), king.isActiveSkin(102)]).toEqual([[UpgradeType.ACTIVE, UpgradeType.STAR], true]);

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
-import { type MailInfo, MailState } from '#game/Info/MailInfo';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { MailMrg } from '#game/Manager/MailMrg';
+import { type MailInfo, MailState } from '#game/Protocol/Mail';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({});

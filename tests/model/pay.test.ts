@@ -6,15 +6,14 @@ import { Command } from '#core/Net/Command';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { stages } from '#engine/Base/Steps';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { FeatureId } from '#game/Config/Item/FeatureId';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { ActivityMrg } from '#game/Manager/ActivityMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
-import type { PayState } from '#game/Manager/LoginRespData';
 import { PayMrg } from '#game/Manager/PayMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import type { PayState } from '#game/Protocol/Pay';
 import { TestModel } from '../kit/model';
-
-const DISCOUNTS = 27;
 
 const model = new TestModel({
   chapter: [1, 2, 3, 4, 5].map(id => ({ id, type: 1 })),
@@ -126,7 +125,7 @@ test.each<[string, Partial<PayState>, (keyof PayMrg)[]]>([
   ] as const;
   pay.setData(state(changes));
   expect(dots.filter(dot => pay[dot])).toEqual(lit);
-  closed = [DISCOUNTS];
+  closed = [FeatureId.Discounts];
   pay.checkRedDot();
   expect(dots.filter(dot => pay[dot])).toEqual(lit.filter(dot => dot === 'firstReddot'));
 });

@@ -1,29 +1,28 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import { TestModel } from '../kit/model';
 
-const GOLD = 1;
-
 /** Three levels a stage, two stages, and a third that follows the last level. */
 const LEVELS = [0, 1, 2, 3, 4, 5, 6];
 const stageOf = (level: number) => Math.max(Math.ceil(level / 3) - 1, 0);
 
 const model = new TestModel({
-  item: [{ id: GOLD }],
+  item: [{ id: ItemId.Gold }],
   pet: [303, 301, 302].flatMap(petId =>
     LEVELS.map(level => ({
       ...{ id: petId * 100 + level, petId, level, stageLimit: stageOf(level) },
-      costChip: [[GOLD, 10]],
+      costChip: [[ItemId.Gold, 10]],
     })),
   ),
   petStage: [301, 302, 303].flatMap(petId =>
     [1, 2].map(stage => ({
       ...{ id: petId * 10 + stage, petId, stage, levelLimit: stage * 3 },
-      costChip: [[GOLD, 50]],
+      costChip: [[ItemId.Gold, 50]],
     })),
   ),
 });

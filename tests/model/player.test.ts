@@ -7,9 +7,9 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
-import type { LoginRespData } from '#game/Manager/LoginRespData';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
+import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '../kit/model';
 
 const BOX = [[2, 10]];

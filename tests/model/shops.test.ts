@@ -4,9 +4,10 @@ import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import type { FuncShopInfo } from '#game/Info/FuncShopInfo';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
-import type { LoginMoreData, LotteryInfo, ShopEntry } from '#game/Manager/LoginRespData';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
+import type { LoginMoreData } from '#game/Protocol/Login';
+import type { LotteryInfo, ShopEntry } from '#game/Protocol/Store';
 import { TestModel } from '../kit/model';
 
 const model = new TestModel({

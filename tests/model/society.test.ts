@@ -3,7 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { ChatChannel, Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { MailState } from '#game/Info/MailInfo';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { TaskState } from '#game/Info/TaskInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { ChatMrg } from '#game/Manager/ChatMrg';
@@ -11,12 +11,12 @@ import { FriendMrg } from '#game/Manager/FriendMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
+import { MailState } from '#game/Protocol/Mail';
 import { Companion } from '../kit/companion';
 import { TestWorld } from '../kit/world';
 
 const SECOND = 1000;
 const DAY = 24 * 3600 * SECOND;
-const DIAMOND = 2;
 const FORMER_KING = 1_000_001;
 const NEIGHBOUR = 1_000_002;
 
@@ -45,15 +45,15 @@ const otherRole = () => world.server.world.allRoles.find(role => role !== world.
 
 test('the welcome mail brings its items once, and can be deleted then', async () => {
   const [welcome] = MailMrg.ins.list!;
-  const diamonds = BagMrg.ins.getCount(DIAMOND);
+  const diamonds = BagMrg.ins.getCount(ItemId.Diamond);
   MailMrg.ins.openMail(welcome);
   MailMrg.ins.extractAll();
   await world.settle();
   expect([welcome.st, panels]).toEqual([MailState.Taken, ['GainPanel']]);
-  expect(BagMrg.ins.getCount(DIAMOND)).toBe(diamonds + 300);
+  expect(BagMrg.ins.getCount(ItemId.Diamond)).toBe(diamonds + 300);
   MailMrg.ins.extract(welcome.id);
   await world.settle();
-  expect([BagMrg.ins.getCount(DIAMOND), texts]).toEqual([diamonds + 300, ['没有可领取的附件']]);
+  expect([BagMrg.ins.getCount(ItemId.Diamond), texts]).toEqual([diamonds + 300, ['没有可领取的附件']]);
   MailMrg.ins.deleteAll();
   await world.settle();
   expect([MailMrg.ins.list, world.role.mails]).toEqual([[], []]);
@@ -97,7 +97,8 @@ test('two players become friends, whisper, and part', async () => {
   expect(ChatMrg.ins.getMsgByRole(rid)?.map(({ msg }) => msg)).toEqual(['<b>hi</b>']);
   other.take(Command.ChatSendResp);
   const refused = await other.ask(Command.ChatSendReq, { ch: 4, rrid: PlayerMrg.ins.rid, msg: 'again' });
-  expect([refused.errMsg, FriendMrg.ins.isBlack(rid)]).toEqual(['对方拒收了您的消息', true]);
+  expect(refused).toMatchObject({ errMsg: '对方拒收了您的消息' });
+  expect(FriendMrg.ins.isBlack(rid)).toBe(true);
   FriendMrg.ins.unBack(rid);
   await world.settle();
   await other.ask(Command.FriendDelReq, { rid: PlayerMrg.ins.rid });

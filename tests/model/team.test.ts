@@ -2,11 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { RecruitType } from '#game/Info/TeamData';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
+import { RecruitType } from '#game/Protocol/Team';
 import { TestModel } from '../kit/model';
 
 const PLAYER = 7;

@@ -2,13 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { Command } from '#core/Net/Command';
+import { FeatureId } from '#game/Config/Item/FeatureId';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
-import type { LoginMoreData } from '#game/Manager/LoginRespData';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
+import type { LoginMoreData } from '#game/Protocol/Login';
 import { TestModel } from '../kit/model';
-
-const WELFARE = 33;
 
 const model = new TestModel({
   chapter: [{ id: 1, type: 1 }],
@@ -58,7 +57,7 @@ test.each<[string, Partial<LoginMoreData>, (keyof WelfareMrg)[]]>([
   welfare.init({ ...taken, ...changes } as LoginMoreData);
   expect(dots.filter(dot => welfare[dot])).toEqual(lit);
   expect(welfare.redDotState).toBe(lit.length > 0);
-  closed = [WELFARE];
+  closed = [FeatureId.Welfare];
   welfare.checkRedDot();
   expect(welfare.redDotState).toBe(false);
 });

@@ -6,11 +6,12 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
+import type { BodyArguments, ReplyTo, Requests } from '#core/Net/Protocol';
 import { seededRandom } from '#engine/Math/seededRandom';
 import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
-import type { CenterLoginData, ServerEntry } from '#game/Manager/LoginData';
 import { LoginMrg } from '#game/Manager/LoginMrg';
+import type { CenterLoginData, ServerEntry } from '#game/Protocol/LoginCentre';
 import { CURRENCIES } from '../../server/world/Purse';
 import { Companion } from '../kit/companion';
 import { TestWorld, type TestWorldOptions } from '../kit/world';
@@ -85,8 +86,8 @@ export class Player {
     }
   }
 
-  ask<Reply = any>(command: Command, body: object = {}): Promise<Reply | undefined> {
-    return this.world.ask(command, body);
+  ask<C extends keyof Requests>(command: C, ...body: BodyArguments<C>): Promise<ReplyTo<C> | undefined> {
+    return this.world.ask(command, ...body);
   }
 
   order(cmd: string): Promise<void> {

@@ -1,11 +1,11 @@
 import { expect } from 'vitest';
 import { PrivilegeCfg } from '#game/Config/PrivilegeCfg';
-import type { GangMember } from '#game/Info/GangInfo';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
+import type { GangMember } from '#game/Protocol/Gang';
 import { guildOf } from '../../server/features/guilds';
 import { teamOf } from '../../server/features/teams';
 import { privilegeOf } from '../../server/world/privileges';

@@ -1,8 +1,8 @@
 import { Command } from '#core/Net/Command';
 import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
-import { BagType } from '#game/Info/NetItem';
 import { LoginMrg } from '#game/Manager/LoginMrg';
+import { BagType } from '#game/Protocol/Bag';
 import { features } from '../../server/features';
 import { loadTables } from '../../server/tables';
 import { Purse } from '../../server/world/Purse';

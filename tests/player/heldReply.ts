@@ -5,7 +5,6 @@ import { ChapterType } from '#game/Config/Item/ChapterType';
 import { Constant } from '#game/Config/Item/Constant';
 import { ItemType } from '#game/Config/Item/ItemType';
 import type { ItemInfo } from '#game/Info/ItemInfo';
-import type { NetItem } from '#game/Info/NetItem';
 import type { StoreInfo } from '#game/Info/StoreInfo';
 import { ActivityMrg } from '#game/Manager/ActivityMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
@@ -15,16 +14,6 @@ import { ChapterCorrectionMrg } from '#game/Manager/ChapterCorrectionMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
-import type {
-  FbTypeState,
-  LoginMoreData,
-  LoginRespData,
-  PayState,
-  PowerState,
-  ShopEntry,
-  ShopState,
-  TaskListState,
-} from '#game/Manager/LoginRespData';
 import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
@@ -36,6 +25,13 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
+import type { NetItem } from '#game/Protocol/Bag';
+import type { FbTypeState } from '#game/Protocol/Battle';
+import type { LoginMoreData, LoginRespData } from '#game/Protocol/Login';
+import type { PayState } from '#game/Protocol/Pay';
+import type { PowerState } from '#game/Protocol/Role';
+import type { ShopEntry, ShopState } from '#game/Protocol/Store';
+import type { TaskListState } from '#game/Protocol/Task';
 
 /** Both sides count the seconds by themselves, and may be apart by so many. */
 const LENIENCY = 3;

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Item/Constant';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { TaskKind } from '#game/Config/Item/TaskKind';
 import { TaskState } from '#game/Info/TaskInfo';
 import { FriendMrg } from '#game/Manager/FriendMrg';
@@ -24,7 +25,6 @@ const A_DAY = 1;
 const A_WEEK = 2;
 /** A pack of the week. */
 const WEEKLY = 201;
-const GOLD = 1;
 
 const me = () => PlayerMrg.ins;
 const store = () => StoreMrg.ins;
@@ -121,7 +121,7 @@ const evening = new Map<string, unknown>();
 beforeAll(async () => {
   player = await Player.enter();
   await player.play(steps);
-  store().buy(store().type1[1], GOLD);
+  store().buy(store().type1[1], ItemId.Gold);
   welfare().buyGreatGift(WEEKLY);
   await player.world.settle();
   for (const [what, look] of [...reset, ...kept]) evening.set(what, look());

@@ -4,6 +4,7 @@ import { seededRandom } from '#engine/Math/seededRandom';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { features } from '../../server/features';
+import type { Handler } from '../../server/world/Feature';
 import { refuse } from '../../server/world/Refusal';
 import { expectAgreement, expectSaved } from './agreement';
 import { Line } from './Line';
@@ -84,10 +85,11 @@ function dice(seed: number): (below: number) => number {
 /** Lets the server refuse requests. Those that only ask are answered: without an answer nobody can agree. */
 function refuseSome(isRefused: () => boolean): void {
   for (const { commands = {} } of features) {
-    for (const [id, handler] of Object.entries(commands)) {
+    for (const [id, handler] of Object.entries<Handler>(commands)) {
       const cmd = Number(id) as Command;
       if (QUESTIONS.test(Command[cmd]) || GRANTED.includes(cmd)) continue;
-      commands[cmd] = (call, body) => (isRefused() ? refuse('storm') : handler(call, body));
+      (commands as Partial<Record<Command, Handler>>)[cmd] = (call, body) =>
+        isRefused() ? refuse('storm') : handler(call, body);
     }
   }
 }

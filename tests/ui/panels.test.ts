@@ -1,7 +1,8 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
-import { UIMrg } from '#core/Manager/UIMrg';
+import { Logger } from '#core/Base/Logger';
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
 import { UILayer } from '#core/UI/UILayer';
@@ -108,7 +109,7 @@ test('a panel closes the one on its layer before it hears of its data', () => {
   UIMrg.show(PanelB);
   expect(log).toEqual(['A close', 'B show']);
   expect(UIMrg.getPanel(PanelA)!.view.parent).toBeNull();
-  UIMrg.show('PanelA', 'y');
+  UIMrg.show('PanelA' as PanelName, 'y' as never);
   UIMrg.show(PanelA, 'z');
   expect(log.slice(2)).toEqual(['A data y after x', 'A show', 'A data z after y']);
   expect(UIMrg.havePanelByLayer([UILayer.PopLayer])).toBe(true);
@@ -119,9 +120,16 @@ test('a method is called with nothing, with the argument, or with the list of se
   game.step(3);
   log = [];
   UIMrg.call(PanelA, 'fight', { id: 1 });
-  UIMrg.call('PanelA', 'fight', 1, 2);
-  UIMrg.call(PanelA, 'missing');
+  UIMrg.call('PanelA' as PanelName, 'fight' as never, 1, 2);
+  UIMrg.call(PanelA, 'missing' as never);
   expect(log).toEqual(['A fight {"id":1}', 'A fight [1,2]']);
+});
+
+test('a name without a panel shows nothing, and the log says so', () => {
+  const warn = vi.spyOn(Logger, 'warn');
+  UIMrg.show('Unwritten' as PanelName);
+  expect(warn.mock.calls).toEqual([['there is no panel "Unwritten"']]);
+  warn.mockRestore();
 });
 
 test('a view that cannot be loaded shows nothing and is reported once', () => {

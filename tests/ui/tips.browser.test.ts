@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { PanelName } from '#core/Manager/UIMrg';
 import { TestPage } from '../kit/browser';
 import type { TipsTools } from './tipsPage';
 
@@ -20,14 +21,14 @@ function tips<K extends Call>(name: K, ...args: Parameters<TipsTools[K]>): Promi
   return tab.page.evaluate(([name, args]) => (window as any).tips[name](...args), [name, args] as const);
 }
 
-async function shown(panel: string, isShown = true): Promise<void> {
+async function shown(panel: PanelName, isShown = true): Promise<void> {
   await tab.page.waitForFunction(([panel, isShown]) => (window as any).tips.isShown(panel) === isShown, [
     panel,
     isShown,
   ] as const);
 }
 
-async function press(panel: string, path: string): Promise<void> {
+async function press(panel: PanelName, path: string): Promise<void> {
   const { x, y } = await tips('placeOf', panel, path);
   await tab.page.mouse.move(x, y);
   await tab.page.mouse.down();

@@ -1,5 +1,5 @@
 import { Core } from '#core/Core';
-import { UIMrg } from '#core/Manager/UIMrg';
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { AlertPanel } from '#core/Module/Alert/AlertPanel';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
@@ -40,7 +40,7 @@ function ask(content: string): void {
 }
 
 /** Where a part of a shown panel lies on the page. */
-function placeOf(panel: string, path: string): { x: number; y: number } {
+function placeOf(panel: PanelName, path: string): { x: number; y: number } {
   const box = UIMrg.getPanelByName(panel)!.getNode(path)!.worldBox();
   const zoom = document.querySelector('canvas')!.clientWidth / engine.stage.width;
   const y = engine.stage.height - box.y - box.height / 2;
@@ -52,7 +52,7 @@ const tools = {
   ask,
   placeOf,
   layers: () => root.children.map(node => node.name),
-  isShown: (panel: string) => UIMrg.isShowPanel(panel),
+  isShown: (panel: PanelName) => UIMrg.isShowPanel(panel),
   toast: (text: string) => GeneralTips.show(text),
   scroll: (text: string) => ScrollTips.show(text),
   rules: (text: string) => RuleTips.show(null, '', text),

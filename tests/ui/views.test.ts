@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
+import { type PanelClass, type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import '#game/modules';
 import { ConfigData } from '#core/Config/ConfigData';
@@ -10,7 +10,8 @@ const { game } = openScreen();
 assets.load('bytes', 'Config/data', (_error, bytes) => ConfigData.init(bytes!));
 game.step(3);
 
-const panels = ClassUtils.getNames().filter(name => (ClassUtils.getClassByName(name) as PanelClass).RES);
+const isPanel = (name: string): name is PanelName => !!ClassUtils.getClassByName<PanelClass>(name)!.RES;
+const panels = ClassUtils.getNames().filter(isPanel);
 
 test('the game has panels', () => {
   expect(panels.length).toBeGreaterThan(8);

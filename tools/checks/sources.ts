@@ -17,11 +17,13 @@ const IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([.#][^']+
 /** The layers by the names under which other layers import them. */
 const LAYERS: Record<string, string> = { engine: 'src/Engine', core: 'src/Core', game: 'src/Game' };
 
-/** Reads every module below a folder. */
-export function readSources(folder: string): Map<string, Source> {
-  const root = resolve(folder);
+/** Reads every module below the folders. */
+export function readSources(...folders: string[]): Map<string, Source> {
   const sources = new Map<string, Source>();
-  for (const entry of readdirSync(root, { recursive: true, withFileTypes: true })) {
+  const entries = folders.flatMap(folder =>
+    readdirSync(resolve(folder), { recursive: true, withFileTypes: true }),
+  );
+  for (const entry of entries) {
     if (!entry.isFile() || !/\.tsx?$/.test(entry.name)) continue;
     const path = join(entry.parentPath, entry.name);
     const text = readFileSync(path, 'utf8');

@@ -1,3 +1,6 @@
+import { FeatureId } from '#game/Config/Item/FeatureId';
+import { ItemId } from '#game/Config/Item/ItemId';
+
 /** Rows that the game's own code asks for: the table, and by column what they must hold. */
 export interface FixedRow {
   table: string;
@@ -7,14 +10,12 @@ export interface FixedRow {
 
 const row = (table: string, row: FixedRow['row'], why: string): FixedRow => ({ table, row, why });
 
+/** The numbers of an enumeration. */
+const idsOf = (ids: object): number[] => Object.values(ids).filter(id => typeof id === 'number');
+
 function rows(table: string, column: string, ids: readonly number[], why: string): FixedRow[] {
   return ids.map(id => row(table, { [column]: id }, why));
 }
-
-const FEATURES = [
-  1, 2, 3, 4, 5, 6, 7, 8, 11, 12, 15, 16, 17, 18, 19, 20, 24, 27, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37, 38,
-  41, 42, 43, 44, 45, 46,
-];
 
 /** How the steps of each guide are passed, as their scripts go through them. */
 const GUIDE_STEPS: Readonly<Record<number, readonly number[]>> = {
@@ -26,8 +27,7 @@ const GUIDE_STEPS: Readonly<Record<number, readonly number[]>> = {
 };
 
 export const fixedRows: readonly FixedRow[] = [
-  ...rows('item', 'id', [1, 2, 7, 9, 12], 'a currency'),
-  ...rows('item', 'id', [31, 32], 'the token of the arena or of co-op'),
+  ...rows('item', 'id', idsOf(ItemId), 'an item that code names'),
   ...[102, 105, 108].flatMap(cardId => [
     row('card', { cardId, level: 0, type: 2 }, 'a card of the first battle'),
     row('battle', { cardId, level: 1 }, 'a card of the first battle'),
@@ -46,7 +46,7 @@ export const fixedRows: readonly FixedRow[] = [
   row('tag', { id: 52 }, 'the badge of bosses'),
   ...[1, 2, 3, 4, 5, 6].map(kind => row('qianghua', { type: 1, kind, level: 0 }, 'an equipment slot')),
   ...[1, 2, 3, 4, 5, 6].map(kind => row('item', { type: 4, kind }, 'equipment for a slot')),
-  ...rows('actionOpen', 'id', FEATURES, 'a feature'),
+  ...rows('actionOpen', 'id', idsOf(FeatureId), 'a feature'),
   ...rows('pay', 'payId', [2001, 4001, 4002, 5001, 6001], 'a product with a screen of its own'),
   row('pay', { type: 3 }, 'the first recharge'),
   ...rows('payCard', 'id', [1, 2], 'the card without ads or the month card'),

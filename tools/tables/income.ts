@@ -1,6 +1,7 @@
 import { ConfigData } from '#core/Config/ConfigData';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { heroesAt } from './balance/plan';
 import { readGameTables } from './gameTables';
@@ -13,8 +14,6 @@ import { packArchives } from './pack';
  * Tells how long the growth takes that the balance counts on: `npx tsx tools/tables/income.ts`. For each main chapter it
  * prints the income of a day, the day on which the next chapter's growth is paid, and what was waited for.
  */
-const GOLD = 1;
-const DIAMOND = 2;
 /** Shards of weapons and charts are needed once, and everybody is given the first. */
 const isShardOfTreasure = (item: number) => item > 30000 && item < 50000;
 
@@ -38,8 +37,8 @@ function play(hasCard: boolean): void {
     day += days;
     const cells = [
       chapter,
-      Math.round(income.count(GOLD)),
-      Math.round(income.count(DIAMOND)),
+      Math.round(income.count(ItemId.Gold)),
+      Math.round(income.count(ItemId.Diamond)),
       day.toFixed(1),
     ];
     const reasons = waits.slice(0, 3).map(wait => `${wait.name} ${wait.days.toFixed(1)}`);

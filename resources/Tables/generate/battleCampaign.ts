@@ -1,4 +1,5 @@
 import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { chapterGold, floorChapter, power, round2, waveGrowth } from './battleCurves';
 import { highlight, text } from './battleTexts';
@@ -119,27 +120,29 @@ function numberOf({ type }: Place, id: number): number {
 /** What an entry takes: stamina, tokens, tries a day. */
 function entry(type: number) {
   if (type === ChapterType.Main) return { vit: 5 };
-  if (type === ChapterType.Coop) return { vit: 5, cost: [[32, 1]] };
-  if (type === ChapterType.Arena) return { cost: [[31, 1]] };
-  if (type === ChapterType.GuildBoss) return { times: 2, timesCost: [[34, 1]], sweep: 1, cost1: [[34, 1]] };
-  return { vit: 5, times: 3, sweep: 2, cost1: [[33, 1]] };
+  if (type === ChapterType.Coop) return { vit: 5, cost: [[ItemId.CoopToken, 1]] };
+  if (type === ChapterType.Arena) return { cost: [[ItemId.ArenaTicket, 1]] };
+  if (type === ChapterType.GuildBoss) {
+    return { times: 2, timesCost: [[ItemId.Horn, 1]], sweep: 1, cost1: [[ItemId.Horn, 1]] };
+  }
+  return { vit: 5, times: 3, sweep: 2, cost1: [[ItemId.SweepTicket, 1]] };
 }
 
 /** What dungeons are visited for, by type: item, count on the first floor, growth from floor to floor. */
 const dungeonRewards: Record<number, [id: number, first: number, growth: number][]> = {
-  [ChapterType.Vault]: [[1, 1500, 1.45]],
+  [ChapterType.Vault]: [[ItemId.Gold, 1500, 1.45]],
   [ChapterType.Forge]: [
-    [209, 30, 1.2],
-    [202, 15, 1.15],
-    [203, 1, 1.15],
+    [ItemId.ForgeStone, 30, 1.2],
+    [ItemId.Whetstone, 15, 1.15],
+    [ItemId.Ingot, 1, 1.15],
   ],
   [ChapterType.Starfall]: [
-    [204, 20, 1.15],
-    [205, 2, 1.15],
+    [ItemId.Stardust, 20, 1.15],
+    [ItemId.StarCore, 2, 1.15],
   ],
   [ChapterType.Garden]: [
-    [207, 25, 1.15],
-    [208, 2, 1.15],
+    [ItemId.PetCookie, 25, 1.15],
+    [ItemId.PetContract, 2, 1.15],
   ],
 };
 
@@ -156,23 +159,23 @@ function rewards({ id, type, open }: Place, part: number) {
     const gold = chapterGold(id);
     return {
       reward: [
-        [1, gold],
-        [201, 10 + 5 * id],
-        [202, 4 + id],
+        [ItemId.Gold, gold],
+        [ItemId.KingScroll, 10 + 5 * id],
+        [ItemId.Whetstone, 4 + id],
       ] satisfies Items,
       reward0: [
-        [60, 1, round2(gold / 60)],
-        [600, 201, 1 + Math.floor(id / 3)],
-        [3600, 202, 1],
+        [60, ItemId.Gold, round2(gold / 60)],
+        [600, ItemId.KingScroll, 1 + Math.floor(id / 3)],
+        [3600, ItemId.Whetstone, 1],
       ],
-      preview: [1, 201, 202],
+      preview: [ItemId.Gold, ItemId.KingScroll, ItemId.Whetstone],
     };
   }
   if (type === ChapterType.Coop) {
     return {
       reward: [
-        [1, chapterGold(open)],
-        [209, 10 + 2 * open],
+        [ItemId.Gold, chapterGold(open)],
+        [ItemId.ForgeStone, 10 + 2 * open],
       ] satisfies Items,
       preview: [1, 2, 3, 4, 5, 6].map(kind => 60000 + kind * 10 + 4),
       proportion: drops.map(([quality, share]) => [quality, share, `${share}%`]),
@@ -234,8 +237,8 @@ function box(chapter: number, round: number, rounds: number): Items {
   const third = [Math.ceil(rounds / 3), Math.ceil((rounds * 2) / 3), rounds].indexOf(round);
   if (third < 0) return [];
   return [
-    [2, [20, 30, 50][third]],
-    [1, round2((chapterGold(chapter) * (third + 1)) / 2)],
+    [ItemId.Diamond, [20, 30, 50][third]],
+    [ItemId.Gold, round2((chapterGold(chapter) * (third + 1)) / 2)],
   ];
 }
 

@@ -1,3 +1,4 @@
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import {
   BATTLE_LEVELS,
@@ -118,7 +119,7 @@ function cardRow({ id, model, element, quality, skills: _, tags, ...card }: Card
  */
 function price(id: number, quality: number, level: number) {
   const shards = [id, cardShards(level, quality)];
-  return level === 0 ? [shards] : [shards, [1, cardGold(level)]];
+  return level === 0 ? [shards] : [shards, [ItemId.Gold, cardGold(level)]];
 }
 
 function battleRow({ id, model, footprint, skills, perk3, perk5 }: Card, level: number) {

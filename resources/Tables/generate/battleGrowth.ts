@@ -1,3 +1,4 @@
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import {
   HERO,
@@ -115,8 +116,8 @@ function kingRow(level: number): Row {
     costChip:
       level < KING_LEVELS
         ? [
-            [1, kingGold(level)],
-            [201, 5 + 2 * level],
+            [ItemId.Gold, kingGold(level)],
+            [ItemId.KingScroll, 5 + 2 * level],
           ]
         : [],
     skill: kingSkills.filter(skill => skill.level <= level).map(({ skill }) => skill),
@@ -159,7 +160,7 @@ function skinRows({ id, name, model, first, also }: Skin) {
       level < TREASURE.skin
         ? [
             [50000 + id, level === 0 ? 30 : 10 * level],
-            [206, 10 + 10 * level],
+            [ItemId.Silk, 10 + 10 * level],
           ]
         : [],
     atk: treasureAttack(level * 4, first),
@@ -182,7 +183,11 @@ function petRows({ id, name, model, atk, dex, speed, skills, price }: Pet) {
       stageLimit: stageOf(level),
       skill: skills,
       costChip:
-        level === 0 ? [[20000 + id, price]] : level < TREASURE.pet ? [[207, treasureCost(level, 8)]] : [],
+        level === 0
+          ? [[20000 + id, price]]
+          : level < TREASURE.pet
+            ? [[ItemId.PetCookie, treasureCost(level, 8)]]
+            : [],
       hp: Math.round(HERO.hp * growth),
       atk: Math.round(HERO.atk * atk * growth),
       dex: Math.round(HERO.dex * dex * growth),

@@ -1,3 +1,4 @@
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import {
   PIECE_LEVELS,
@@ -35,10 +36,6 @@ interface Affix {
   step: number;
 }
 
-const GOLD = 1;
-const ORE = 209;
-const CRYSTAL = 210;
-
 /** The quality from which on a piece can be refined. */
 const FINE = 2;
 
@@ -75,8 +72,8 @@ function pieceRows({ id, kind, quality }: Piece) {
     fabaoId: id,
     level,
     recycle: [
-      [ORE, pieceOre(level, quality)],
-      [CRYSTAL, pieceCrystals(level, quality)],
+      [ItemId.ForgeStone, pieceOre(level, quality)],
+      [ItemId.RefineStone, pieceCrystals(level, quality)],
     ].filter(([, count]) => count > 0),
     [kind.main]: pieceValue(level, quality),
   }));
@@ -97,8 +94,8 @@ function slotRows(kind: Kind) {
       consume:
         level < SLOT_LEVELS
           ? [
-              [ORE, slotOre(level)],
-              [GOLD, slotGold(level)],
+              [ItemId.ForgeStone, slotOre(level)],
+              [ItemId.Gold, slotGold(level)],
             ]
           : [],
       [kind.main]: slotValue(level),
@@ -141,7 +138,7 @@ function refineRows({ id, quality }: Piece) {
     id: id * 10 + range,
     fabaoId: id,
     levels,
-    consume: [[CRYSTAL, crystals]],
+    consume: [[ItemId.RefineStone, crystals]],
     maxCount: quality,
     quota: quality,
     group: ordinaryPool(tierOf(quality, range)),

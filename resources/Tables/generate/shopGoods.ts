@@ -1,3 +1,4 @@
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { levels } from './levels';
 import { dailyShards, exchangeShards, goldFor } from './shopCurves';
@@ -12,8 +13,6 @@ interface GoldGood {
   hours: number;
 }
 
-const GOLD = 1;
-const EXCHANGE_COIN = 12;
 const SHARDS_IN_LIMITED_PACK = 74;
 const LIMITED_PACK = 8001;
 /** The last chapter in which a player can buy. */
@@ -39,7 +38,7 @@ function dailyGood({ id, quality }: Hero) {
   return {
     id: 1100 + id,
     langNameId: 400000 + id,
-    background: priceType === GOLD ? 'card_blue' : 'card_yellow',
+    background: priceType === ItemId.Gold ? 'card_blue' : 'card_yellow',
     type: 1,
     kind: placeOf(quality),
     priceType,
@@ -53,7 +52,13 @@ function dailyGood({ id, quality }: Hero) {
 function goldGood({ hours, ...good }: GoldGood) {
   const amounts = levels(1, CHAPTERS).map(chapter => goldFor(hours, chapter));
   const [itemCount] = amounts;
-  return { ...good, type: 3, itemId: GOLD, itemCount, moneyAdd: amounts.map(amount => amount - itemCount) };
+  return {
+    ...good,
+    type: 3,
+    itemId: ItemId.Gold,
+    itemCount,
+    moneyAdd: amounts.map(amount => amount - itemCount),
+  };
 }
 
 function exchangeGood({ id, quality }: Hero) {
@@ -63,7 +68,7 @@ function exchangeGood({ id, quality }: Hero) {
     type: 3,
     limitType: 2,
     limitNum: 5,
-    currency: EXCHANGE_COIN,
+    currency: ItemId.ExchangeCoin,
     price,
     itemId: id,
     itemCount: count,

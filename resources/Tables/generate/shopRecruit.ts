@@ -1,3 +1,4 @@
+import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { levels } from './levels';
 import {
@@ -14,12 +15,11 @@ interface Hero {
   quality: number;
 }
 
-const EXCHANGE_COIN = 12;
 const COIN_GROUP = 1;
 
 const recruits = [
-  { type: 1, scroll: 36, chances: recruitChances, exp: recruitExp, videos: 3 },
-  { type: 2, scroll: 37, chances: advancedChances, exp: advancedExp, videos: 1 },
+  { type: 1, scroll: ItemId.RecruitTicket, chances: recruitChances, exp: recruitExp, videos: 3 },
+  { type: 2, scroll: ItemId.GoldenTicket, chances: advancedChances, exp: advancedExp, videos: 1 },
 ];
 
 type Recruit = (typeof recruits)[number];
@@ -37,7 +37,14 @@ export function tables() {
       videoRow(recruit),
     ]),
     drop: [
-      { id: COIN_GROUP, groupId: COIN_GROUP, itemId: EXCHANGE_COIN, ...anyLevel, ...between(coins), rand: 1 },
+      {
+        id: COIN_GROUP,
+        groupId: COIN_GROUP,
+        itemId: ItemId.ExchangeCoin,
+        ...anyLevel,
+        ...between(coins),
+        rand: 1,
+      },
       ...recruits.flatMap(recruit => recruit.chances.flatMap(chance => shardRows(recruit, chance))),
     ],
   };

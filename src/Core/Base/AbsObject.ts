@@ -1,13 +1,20 @@
 import { Emitter } from '#engine/Base/Emitter';
 
 /**
+ * What the events of the game's own objects carry, by the event's name. Each table of names declares its own
+ * here; an event that is not declared carries nothing.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the tables of names
+export interface ObjectEvents {}
+
+/**
  * The base of the game's own objects: managers, records, tables, timers, widgets, actors.
  *
  * Families with hooks that must have run when the creator gets the object (`onInit`, `onLang`, `init`,
  * `build`) are made with `create`, never with `new`: it constructs the object, so that the fields of every
  * subclass are in place, and then lets it be `born`.
  */
-export abstract class AbsObject extends Emitter {
+export abstract class AbsObject extends Emitter<ObjectEvents> {
   private static ObjectID = 1000;
 
   readonly objId = AbsObject.ObjectID++;

@@ -1,4 +1,4 @@
-/** The names of the global bus, each with its argument where it has one. */
+/** The names of the global bus. */
 export const GlobalEvent = {
   /** The server's clock passed into a new calendar day. */
   NewDay: 'GBE_EVENT_NEW_DAY',
@@ -7,7 +7,7 @@ export const GlobalEvent = {
   /** The first login to a game server that the player chose; reconnects do not raise it. */
   LoginSuccess: 'GBE_EVENT_LOGIN_SUCCESS',
   LoginFail: 'GBE_EVENT_LOGIN_FAIL',
-  /** With the share of the start-up's resources that are loaded, 0 to 1. */
+  /** Tells the share of the start-up's resources that are loaded, 0 to 1. */
   LOADING_PROCESS: 'GBE_EVENT_LOADING_PROCESS',
   LOADING_FINISH: 'GBE_EVENT_LOADING_FINISH',
   LOAD_LAND_FINISH: 'GBE_EVENT_LOAD_LAND_FINISH',
@@ -15,7 +15,13 @@ export const GlobalEvent = {
   LOAD_CONFIG_FINISH: 'GBE_EVENT_LOAD_CONFIG_FINISH',
   /** The game was opened from the host's side bar. */
   SIDEBAR_FINISH: 'GBE_EVENT_SIDEBAR_FINISH',
-  /** The login centre accepted the player; with its reply's data. */
+  /** The login centre accepted the player. */
   LOGIN_CENTER: 'GBE_EVENT_LOGIN_CENTER',
   SHOW_FCM_FINISH: 'GBE_EVENT_SHOW_FCM_FINISH',
 } as const;
+
+declare module './GlobalEventMrg' {
+  interface GlobalEvents {
+    [GlobalEvent.LOADING_PROCESS]: [share: number];
+  }
+}

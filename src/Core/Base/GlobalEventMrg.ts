@@ -1,27 +1,35 @@
-import { Emitter, type Listener } from '#engine/Base/Emitter';
+import { type Args, Emitter, type Listener } from '#engine/Base/Emitter';
+
+/** What the events of the bus carry, by the event's name. Each table of names declares its own here. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the tables of names
+export interface GlobalEvents {}
+
+/** Listeners get a single argument as it stands, and none or several as one list. */
+type Heard<A> = A extends [infer Only] ? Only : A;
+type GlobalListener<Name> = { call(argument: Heard<Args<GlobalEvents, Name>>): void }['call'];
 
 /** The one bus on which parts of the game meet that do not know each other. */
 export class GlobalEventMrg {
-  private static readonly bus = new Emitter();
+  private static readonly bus = new Emitter<Record<string, any[]>>();
 
-  static on(name: string, callback: Listener, target?: unknown): void {
-    GlobalEventMrg.bus.on(name, callback, target);
+  static on<Name extends string>(name: Name, callback: GlobalListener<Name>, target?: unknown): void {
+    GlobalEventMrg.bus.on(name, callback as Listener, target);
   }
 
-  static once(name: string, callback: Listener, target?: unknown): void {
-    GlobalEventMrg.bus.once(name, callback, target);
+  static once<Name extends string>(name: Name, callback: GlobalListener<Name>, target?: unknown): void {
+    GlobalEventMrg.bus.once(name, callback as Listener, target);
   }
 
-  static off(name: string, callback: Listener, target?: unknown): void {
-    GlobalEventMrg.bus.off(name, callback, target);
+  static off<Name extends string>(name: Name, callback: GlobalListener<Name>, target?: unknown): void {
+    GlobalEventMrg.bus.off(name, callback as Listener, target);
   }
 
   static targetOff(target: unknown): void {
     GlobalEventMrg.bus.targetOff(target);
   }
 
-  /** Listeners get a single argument as it stands, and none or several as one list. */
-  static emit(name: string, ...args: unknown[]): void {
-    GlobalEventMrg.bus.emit(name, args.length === 1 ? args[0] : args);
+  static emit<Name extends string>(name: Name, ...args: Args<GlobalEvents, Name>): void {
+    const list: unknown[] = args;
+    GlobalEventMrg.bus.emit<string>(name, list.length === 1 ? list[0] : list);
   }
 }

@@ -18,3 +18,10 @@ export const InfoEvent = {
   ItemEntryLocked: 'ItemEntryLocked',
   ItemEntryUnlocked: 'ItemEntryUnlocked',
 } as const;
+
+declare module '../Base/AbsObject' {
+  interface ObjectEvents {
+    /** With the instance id when an item tells it. */
+    [InfoEvent.CountChanged]: [itemId?: number];
+  }
+}

@@ -2,22 +2,41 @@ import { runSafely } from '#engine/Base/reportError';
 import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
+import { Logger } from '../Base/Logger';
 import { UIEvent } from '../UI/Event/UIEvent';
 import { UILayer } from '../UI/UILayer';
-import type { UIPanel } from '../UI/UIPanel';
+import type { AnyPanel } from '../UI/UIPanel';
 import type { UIViewRes } from '../UI/UIViewRes';
 import { ClassUtils } from '../Utils/ClassUtils';
 import { ResMrg } from './ResMrg';
 
-export type PanelClass<Data = any, T extends UIPanel<Data> = UIPanel<Data>> = (new (
+export type PanelClass<T extends AnyPanel = AnyPanel> = (new (
   view: Node,
 ) => T) & {
   readonly RES: UIViewRes;
-  create(view: Node): UIPanel;
+  create(view: Node): AnyPanel;
 };
 
-/** A panel class, or the name it is registered under: managers name the panels that they open. */
-export type PanelRef<Data = any, T extends UIPanel<Data> = UIPanel<Data>> = PanelClass<Data, T> | string;
+/**
+ * The panels by their registered names: managers name the panels that they open. Each panel declares itself
+ * here, beside its class.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the panels
+export interface Panels {}
+
+export type PanelName = keyof Panels;
+
+/** A panel's class or its name. */
+export type PanelRef = PanelClass | PanelName;
+
+type PanelOf<Ref> = Ref extends PanelName
+  ? Panels[Ref]
+  : Ref extends new (
+        ...args: any[]
+      ) => infer P
+    ? P
+    : Ref;
+type DataOf<Ref> = PanelOf<Ref> extends { getData(): infer Data } ? Data : never;
 
 const KEPT_LAYERS = [UILayer.BackLayer, UILayer.MainLayer, UILayer.TipsLayer, UILayer.ScorlTipsLayer];
 
@@ -28,8 +47,8 @@ const KEPT_LAYERS = [UILayer.BackLayer, UILayer.MainLayer, UILayer.TipsLayer, UI
 export class UIMrg {
   private static _root: Node;
   private static readonly layers = new Map<UILayer, Node>();
-  private static readonly placed = new Map<UILayer, UIPanel>();
-  private static readonly panels = new Map<string, UIPanel>();
+  private static readonly placed = new Map<UILayer, AnyPanel>();
+  private static readonly panels = new Map<string, AnyPanel>();
 
   static init(root: Node): void {
     UIMrg._root = root;
@@ -45,9 +64,12 @@ export class UIMrg {
     return UIMrg._root;
   }
 
-  static show<Data>(panel: PanelRef<Data>, data: Data | null = null): void {
+  static show<Ref extends PanelRef>(panel: Ref, data: DataOf<Ref> | null = null): void {
     const type = classOf(panel);
-    if (!type) return;
+    if (!type) {
+      Logger.warn(`there is no panel "${String(panel)}"`);
+      return;
+    }
     const name = ClassUtils.getClassName(type);
     const known = UIMrg.panels.get(name);
     if (known) {
@@ -64,7 +86,7 @@ export class UIMrg {
   }
 
   /** Makes and registers a panel without showing it. */
-  static addPanel(type: PanelClass, view: Node): UIPanel | null {
+  static addPanel(type: PanelClass, view: Node): AnyPanel | null {
     const name = type && ClassUtils.getClassName(type);
     if (!name || !view || UIMrg.panels.has(name)) return null;
     const panel = type.create(view);
@@ -73,7 +95,7 @@ export class UIMrg {
     return panel;
   }
 
-  static close(panel: PanelRef | UIPanel): void {
+  static close(panel: PanelRef | AnyPanel): void {
     const shown = UIMrg.getPanel(panel);
     if (!shown?.isShow) return;
     shown.close();
@@ -102,12 +124,12 @@ export class UIMrg {
     }
   }
 
-  static getPanel<T extends UIPanel>(panel: PanelRef<any, T> | T): T | null {
-    return (UIMrg.panels.get(nameOf(panel)) as T | undefined) ?? null;
+  static getPanel<Ref extends PanelRef | AnyPanel>(panel: Ref): PanelOf<Ref> | null {
+    return (UIMrg.panels.get(nameOf(panel)) as PanelOf<Ref> | undefined) ?? null;
   }
 
-  static getPanelByName<T extends UIPanel>(name: string): T | null {
-    return UIMrg.getPanel<T>(name);
+  static getPanelByName<Name extends PanelName>(name: Name): PanelOf<Name> | null {
+    return UIMrg.getPanel(name);
   }
 
   static checkExist(panel: PanelRef): boolean {
@@ -123,14 +145,18 @@ export class UIMrg {
   }
 
   /** Calls a method of a panel that exists: without argument, with the one, or with a list of several. */
-  static call(panel: PanelRef, method: string, ...args: unknown[]): void {
-    const target = UIMrg.getPanel(panel) as Record<string, any> | null;
+  static call<Ref extends PanelRef>(
+    panel: Ref,
+    method: keyof PanelOf<Ref> & string,
+    ...args: unknown[]
+  ): void {
+    const target: Record<string, any> | null = UIMrg.getPanel(panel);
     if (typeof target?.[method] !== 'function') return;
     if (args.length === 0) target[method]();
     else target[method](args.length === 1 ? args[0] : args);
   }
 
-  private static showPanel(panel: UIPanel, data: unknown): void {
+  private static showPanel(panel: AnyPanel, data: unknown): void {
     if (panel.isShow) {
       panel.setData(data);
     } else {
@@ -144,7 +170,7 @@ export class UIMrg {
     GlobalEventMrg.emit(UIEvent.Show, panel);
   }
 
-  private static closeWhere(test: (panel: UIPanel, name: string) => boolean): void {
+  private static closeWhere(test: (panel: AnyPanel, name: string) => boolean): void {
     for (const [name, panel] of [...UIMrg.panels]) {
       if (!panel.isShow || !test(panel, name)) continue;
       panel.view.removeFromParent();
@@ -158,6 +184,6 @@ function classOf(panel: PanelRef): PanelClass | null {
   return typeof panel === 'string' ? ClassUtils.getClassByName<PanelClass>(panel) : panel;
 }
 
-function nameOf(panel: PanelRef | UIPanel): string {
+function nameOf(panel: PanelRef | AnyPanel): string {
   return typeof panel === 'string' ? panel : ClassUtils.getClassName(panel);
 }

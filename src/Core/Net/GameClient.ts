@@ -11,9 +11,11 @@ import { TcpBuffer } from './Buffer/TcpBuffer';
 import { Command } from './Command';
 import { formatCmdName, NetPacketData } from './Event/NetPacketData';
 import { SocketEvent } from './Event/SocketEvent';
+import type { BodyArguments, Replies, Requests } from './Protocol';
 import { trafficLine } from './trafficLine';
 
-export type NetHandler = (body: any, stamp: number) => void;
+/** Hears what comes under a command, with the stamp of the request that it answers. */
+export type NetHandler<C extends keyof Replies> = (body: Replies[C], stamp: number) => void;
 
 /** How many heartbeats may stay without a reply. */
 const MAX_MISSED = 6;
@@ -83,20 +85,20 @@ export class GameClient extends AbsObject {
   }
 
   /** Sends a request and returns its stamp; -1, and nothing is sent, without a connection. */
-  send(cmd: Command, body: object = {}): number {
+  send<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): number {
     if (!this._connected || !this.socket) return -1;
     const stamp = this.stamp++;
-    this.socket.send(TcpBuffer.encode(cmd, stamp, body).buffer);
-    this.log(true, cmd, stamp, body);
+    this.socket.send(TcpBuffer.encode(cmd, stamp, body ?? {}).buffer);
+    this.log(true, cmd, stamp, body ?? {});
     return stamp;
   }
 
   /** Listens to a command's replies and pushes; those that carry an error code reach no handler. */
-  onNetCmd(cmd: Command, handler: NetHandler, target: unknown): void {
+  onNetCmd<C extends keyof Replies>(cmd: C, handler: NetHandler<C>, target: unknown): void {
     this.on(formatCmdName(cmd), handler, target);
   }
 
-  offNetCmd(cmd: Command, handler: NetHandler, target: unknown): void {
+  offNetCmd<C extends keyof Replies>(cmd: C, handler: NetHandler<C>, target: unknown): void {
     this.off(formatCmdName(cmd), handler, target);
   }
 

@@ -1,6 +1,5 @@
 import { md5 } from 'js-md5';
 import { device } from '#engine/Device/Device';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { Logger } from '../Base/Logger';
 import { deployment } from '../deployment';
 import { DataMrg } from '../Manager/DataMrg';
@@ -68,14 +67,13 @@ export class LogEventHelper {
   }
 
   static trackEvent(name: string, data: object = {}): void {
-    const player = PlayerMrg.isInst() ? PlayerMrg.ins : null;
     const record = {
       ...data,
       gid: LogEventHelper.GAME_ID,
       channel: GameSDK.channel,
       account: GameSDK.account || DataMrg.getAccountIdentify(),
-      server: player ? player.serverId : 0,
-      rid: player ? player.rid : 0,
+      server: GameSDK.player?.serverId ?? 0,
+      rid: GameSDK.player?.rid ?? 0,
     };
     const ts = TimeMrg.serverTime;
     const form = {

@@ -1,5 +1,4 @@
 import { device } from '#engine/Device/Device';
-import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { Logger } from '../Base/Logger';
 import { DataMrg, type LocalSaveBlob } from '../Manager/DataMrg';
 import { Command } from '../Net/Command';
@@ -7,6 +6,7 @@ import { GameClient } from '../Net/GameClient';
 import { LogEventHelper } from '../Net/LogEventHelper';
 import type { AbsSDK, VideoCallback } from './AbsSDK';
 import type { PayOrder } from './PayOrder';
+import type { PlatformPlayer } from './PlatformPlayer';
 import type { SdkReportType } from './SdkReportType';
 import { SdkType } from './SdkType';
 
@@ -16,6 +16,9 @@ type AdapterClass = new (params: Record<string, string>, sdkType: SdkType) => Ab
 export class GameSDK {
   /** The adapter of each platform; the web's also serves those without one. Set before `init`. */
   static adapters: { [SdkType.Def]: AdapterClass } & Partial<Record<SdkType, AdapterClass>>;
+
+  /** Who plays. Set by the game at start. */
+  static player: PlatformPlayer | null = null;
 
   private static _sdk: AbsSDK | null = null;
   private static _sdkType = SdkType.Def;
@@ -94,7 +97,7 @@ export class GameSDK {
 
   /** Plays a rewarded video, unless the player has bought the right to skip them. */
   static showVideoAd(callback: VideoCallback, target: unknown): void {
-    if (PrivilegeMrg.ins.isAdFree()) {
+    if (GameSDK.player?.isAdFree) {
       Logger.log('======isAdFree======');
       callback.call(target, true);
       GameClient.ins.send(Command.AdVideoFinishReq);

@@ -11,7 +11,7 @@ import type { UIViewRes } from './UIViewRes';
  * A screen or popup. The UI manager makes one of each class, on first use, from the view that the class's
  * static `RES` names, and hands it a data record on every show.
  */
-export class UIPanel<Data = any> extends UIComponent {
+export class UIPanel<Data = null> extends UIComponent {
   static readonly RES: UIViewRes;
 
   layer!: UILayer;
@@ -56,3 +56,6 @@ export class UIPanel<Data = any> extends UIComponent {
     SoundMrg.click();
   }
 }
+
+/** A panel whatever its data. */
+export type AnyPanel = UIPanel<any>;

@@ -4,7 +4,7 @@ import type { UIComponent } from './UIComponent';
 import { UIPanel } from './UIPanel';
 
 /** A popup that closes when a touch ends outside its content, the node "root". */
-export class UIPopupPanel<Data = any> extends UIPanel<Data> {
+export class UIPopupPanel<Data = null> extends UIPanel<Data> {
   private readonly hotRects: UIComponent[] = [];
 
   /** A touch that ends inside this component's view does not close the popup. */

@@ -2,6 +2,12 @@ import { runSafely } from './reportError';
 
 export type Listener = (...args: any[]) => void;
 
+/** What an event carries. One that the table leaves out carries nothing. */
+export type Args<Events, Name> = Name extends keyof Events ? Extract<Events[Name], unknown[]> : [];
+
+/** Written as a method, so that a listener may name the subclass that it knows will come. */
+export type ListenerOf<Events, Name> = { call(...args: Args<Events, Name>): void }['call'];
+
 interface Subscription {
   callback: Listener;
   target: unknown;
@@ -11,20 +17,20 @@ interface Subscription {
 
 /**
  * Synchronous events. A subscription is the triple of name, callback and target, and exists once;
- * the callback runs with the target as its receiver.
+ * the callback runs with the target as its receiver. `Events` tells what each event carries, by its name.
  */
-export class Emitter {
+export class Emitter<Events = {}> {
   private listeners: Map<string, Subscription[]> | null = null;
 
-  on(name: string, callback: Listener, target?: unknown): void {
+  on<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
     this.subscribe(name, callback, target, false);
   }
 
-  once(name: string, callback: Listener, target?: unknown): void {
+  once<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
     this.subscribe(name, callback, target, true);
   }
 
-  off(name: string, callback: Listener, target?: unknown): void {
+  off<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
     this.removeWhere(name, item => item.callback === callback && item.target === target);
   }
 
@@ -43,7 +49,7 @@ export class Emitter {
    * Delivers at once, in the order of subscription. A listener removed meanwhile is not called, one added
    * meanwhile is not called yet, and an error in one is reported and stops no other.
    */
-  emit(name: string, ...args: unknown[]): void {
+  emit<Name extends string>(name: Name, ...args: Args<Events, Name>): void {
     const items = this.listeners?.get(name);
     if (!items) return;
     for (const item of items) {

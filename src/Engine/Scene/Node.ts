@@ -5,6 +5,7 @@ import { Matrix } from '../Math/Matrix';
 import type { Rect } from '../Math/Rect';
 import type { Vec2 } from '../Math/Vec2';
 import type { Component, ComponentClass } from './Component';
+import type { NodeEvents } from './NodeEvents';
 
 type AnyClass<T> = abstract new (...args: any[]) => T;
 
@@ -23,7 +24,7 @@ export const NodeEvent = {
  * y grows upwards. Positions are relative to the parent's anchor point; a node's own space has its origin at
  * its anchor point. Detaching a node keeps its listeners, components and state; only `destroy` drops them.
  */
-export class Node extends Emitter {
+export class Node extends Emitter<NodeEvents> {
   static readonly MIN_Z = -32768;
   static readonly MAX_Z = 32767;
 

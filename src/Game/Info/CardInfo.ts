@@ -8,7 +8,7 @@ import { CardCfg } from '../Config/CardCfg';
 import type { CardData } from '../Config/Item/CardData';
 import type { JobAdditionData } from '../Config/Item/JobAdditionData';
 import { BagMrg } from '../Manager/BagMrg';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 /** A card at the level to which its owner has grown it; level 0 is not owned. */
 export class CardInfo extends AbsInfo<CardData> {

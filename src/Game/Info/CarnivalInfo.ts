@@ -1,6 +1,6 @@
 import type { CarnivalData } from '../Config/Item/CarnivalData';
 import { GoalInfo } from './GoalInfo';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 export { GoalState as CarnivalState } from './GoalInfo';
 

@@ -1,8 +1,9 @@
 import { FaBaoCfg } from '../Config/FaBaoCfg';
 import type { FabaoData } from '../Config/Item/FabaoData';
 import { RefineCfg } from '../Config/RefineCfg';
+import type { NetItem } from '../Protocol/Bag';
+import type { ItemAmount } from './ItemAmount';
 import { ItemInfo } from './ItemInfo';
-import type { ItemAmount, NetItem } from './NetItem';
 
 /** Each locked entry makes refining so many times as dear. */
 const LOCK_FACTOR = 3;

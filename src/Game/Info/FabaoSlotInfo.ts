@@ -4,9 +4,9 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import type { QianghuaData } from '../Config/Item/QianghuaData';
 import { QianghuaCfg } from '../Config/QianghuaCfg';
 import { BagMrg } from '../Manager/BagMrg';
-import type { FabaoSlotState } from '../Manager/LoginRespData';
+import type { FabaoSlotState } from '../Protocol/Hero';
 import { FabaoInfo } from './FabaoInfo';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 /** One of the king's six places for equipment, with the piece that he wears there. */
 export class FabaoSlotInfo extends AbsInfo<QianghuaData> {

@@ -1,4 +1,4 @@
-import { GangJob, type GangMember } from './GangInfo';
+import { GangJob, type GangMember } from '../Protocol/Gang';
 
 /** The members of the player's guild in the order that was chosen, and who holds an office among them. */
 export class GangMembers {

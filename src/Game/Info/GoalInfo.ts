@@ -1,6 +1,6 @@
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 export enum GoalState {
   Accept = 0,

@@ -2,7 +2,7 @@ import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import type { ItemData } from '../Config/Item/ItemData';
 import { ItemCfg } from '../Config/ItemCfg';
-import type { BagType, NetItem, NetItemExt } from './NetItem';
+import type { BagType, NetItem, NetItemExt } from '../Protocol/Bag';
 
 /** A stack of an item, or a piece of equipment, that the player owns. */
 export class ItemInfo extends AbsInfo<ItemData> {

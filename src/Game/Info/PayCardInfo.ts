@@ -1,7 +1,7 @@
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import type { PayCardData } from '../Config/Item/PayCardData';
-import type { PayCardState } from '../Manager/LoginRespData';
+import type { PayCardState } from '../Protocol/Pay';
 
 /** A card that brings gifts and privileges for some days, bought or not. */
 export class PayCardInfo extends AbsInfo<PayCardData> {

@@ -4,9 +4,9 @@ import type { PetStageData } from '../Config/Item/PetStageData';
 import { PetCfg } from '../Config/PetCfg';
 import { PetStageCfg } from '../Config/PetStageCfg';
 import { BagMrg } from '../Manager/BagMrg';
-import type { PetState } from '../Manager/LoginRespData';
 import { UpgradeType } from '../Module/Tips/UpgradeType';
-import type { ItemAmount } from './NetItem';
+import type { PetState } from '../Protocol/Pet';
+import type { ItemAmount } from './ItemAmount';
 import { StagedInfo } from './StagedInfo';
 
 /** A pet at its level and stage; level 0 is not owned. */

@@ -3,7 +3,7 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import { FashionCfg } from '../Config/FashionCfg';
 import type { FashionData } from '../Config/Item/FashionData';
 import { BagMrg } from '../Manager/BagMrg';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 /** A skin of the king at its level, which players see as stars; level 0 is not owned. */
 export class SkinInfo extends AbsInfo<FashionData> {

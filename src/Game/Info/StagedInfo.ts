@@ -1,6 +1,6 @@
 import { Logger } from '#core/Base/Logger';
 import { AbsInfo } from '#core/Info/AbsInfo';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 export interface LevelRow {
   readonly id: number;

@@ -1,7 +1,7 @@
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import type { ShopData } from '../Config/Item/ShopData';
-import type { ShopEntry } from '../Manager/LoginRespData';
+import type { ShopEntry } from '../Protocol/Store';
 
 /** A good of the store, as it stands until the server tells the shop anew. */
 export class StoreInfo extends AbsInfo<ShopData> {

@@ -1,6 +1,6 @@
 import type { TaskData } from '../Config/Item/TaskData';
 import { GoalInfo } from './GoalInfo';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 
 export { GoalState as TaskState } from './GoalInfo';
 

@@ -1,5 +1,5 @@
 import { UpgradeType } from '../Module/Tips/UpgradeType';
-import type { ItemAmount } from './NetItem';
+import type { ItemAmount } from './ItemAmount';
 import { type LevelRow, StagedInfo, type StageRow } from './StagedInfo';
 
 interface TreasureRow extends LevelRow {

@@ -3,11 +3,6 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import type { BattleUnit } from './BattleUnit';
 
 /** The parts of the battle that its records ask, found by their registered names. */
-interface BattlePanel {
-  getSelfHero(): BattleUnit | null;
-  getEnemyHero(): BattleUnit | null;
-}
-
 interface BattleSceneClass {
   readonly ins: { readonly actors: readonly BattleUnit[] } | null;
 }
@@ -27,7 +22,7 @@ export const runningBattle = {
   },
 
   getHero(isOwn: boolean): BattleUnit | null {
-    const panel = UIMrg.getPanelByName('BattlePanel') as unknown as BattlePanel | null;
+    const panel = UIMrg.getPanelByName('BattlePanel');
     return (isOwn ? panel?.getSelfHero() : panel?.getEnemyHero()) ?? null;
   },
 };

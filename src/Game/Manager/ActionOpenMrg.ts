@@ -2,6 +2,7 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActionOpenCfg } from '../Config/ActionOpenCfg';
 import type { ActionOpenData } from '../Config/Item/ActionOpenData';
+import type { FeatureId } from '../Config/Item/FeatureId';
 import type { FeatureControl } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
@@ -28,7 +29,7 @@ export class ActionOpenMrg extends AbsObject {
     this.upControls();
   }
 
-  isOpen(featureId: number): boolean {
+  isOpen(featureId: FeatureId): boolean {
     const row = ActionOpenCfg.ins.getData(featureId);
     return row !== null && isPassed(row);
   }

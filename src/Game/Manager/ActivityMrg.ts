@@ -1,12 +1,13 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActivityCfg } from '../Config/ActivityCfg';
 import type { ActivityType } from '../Config/Item/ActivityType';
+import type { ActivityEntry } from '../Protocol/Activity';
 import type { EventControl } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type { ActivityEntry } from './LoginRespData';
 
 /** Knows which events the server has opened, and shows the controls that lead to them. */
 export class ActivityMrg extends AbsObject {
@@ -45,7 +46,7 @@ export class ActivityMrg extends AbsObject {
   }
 
   /** The push lists everything that is open now. */
-  private onChange({ sl }: { sl: ActivityEntry[] }): void {
+  private onChange({ sl }: Replies[Command.ActivityInfoChangeResp]): void {
     this.setOpen(sl);
     this.emit(MrgEvent.ActivityChange);
   }

@@ -2,13 +2,14 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import type { ArenaState } from '../Info/ArenaState';
+import { ItemId } from '../Config/Item/ItemId';
+import type { ArenaState } from '../Protocol/Arena';
 
 /** Remembers what the arena's screens were told last. */
 export class ArenaMrg extends AbsObject {
   /** Items: the ticket, and what the arena's shop takes. */
-  static readonly Token = 31;
-  static readonly Currency = 7;
+  static readonly Token = ItemId.ArenaTicket;
+  static readonly Currency = ItemId.Jade;
 
   private static _ins: ArenaMrg | null = null;
 

@@ -1,41 +1,33 @@
-import { AbsObject } from '#core/Base/AbsObject';
+import { AbsObject, type ObjectEvents } from '#core/Base/AbsObject';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import type { Listener } from '#engine/Base/Emitter';
+import type { ListenerOf } from '#engine/Base/Emitter';
+import { ItemId } from '../Config/Item/ItemId';
 import { ItemType } from '../Config/Item/ItemType';
 import { ItemCfg } from '../Config/ItemCfg';
 import { FabaoInfo } from '../Info/FabaoInfo';
+import type { ItemAmount } from '../Info/ItemAmount';
 import { ItemInfo } from '../Info/ItemInfo';
-import { BagType, type ItemAmount, type NetItem } from '../Info/NetItem';
+import type { Currencies, CurrencyState } from '../Protocol/Bag';
+import { BagType, type NetItem } from '../Protocol/Bag';
 import { HeroMrg } from './HeroMrg';
-import type { CurrencyState } from './LoginRespData';
-
-/** The currencies as the server's messages name them. */
-interface Amounts extends CurrencyState {
-  /** Gold coins. */
-  money: number;
-  /** Diamonds. */
-  gold: number;
-}
 
 /** Everything the player owns: currencies, items, and the equipment that is not worn. */
 export class BagMrg extends AbsObject {
-  static readonly GOLD = 1;
-  static readonly DIAMOND = 2;
-  static readonly JADE = 7;
-  /** Guild currency. */
-  static readonly GCB = 9;
-  /** Exchange currency. */
-  static readonly RP = 12;
+  static readonly GOLD = ItemId.Gold;
+  static readonly DIAMOND = ItemId.Diamond;
+  static readonly JADE = ItemId.Jade;
+  static readonly GCB = ItemId.GuildCoin;
+  static readonly RP = ItemId.ExchangeCoin;
 
   static readonly BagChanged = 'Evt_Bag_Changed';
-  /** With the count and the item; the item's id ends the name. */
   static readonly ItemCountChanged = 'Evt_Bag_ItemCountChanged_';
 
-  private static readonly currencies: readonly (readonly [id: number, name: keyof Amounts])[] = [
+  private static readonly currencies: readonly (readonly [id: number, name: keyof Currencies])[] = [
     [BagMrg.GOLD, 'money'],
     [BagMrg.DIAMOND, 'gold'],
     [BagMrg.JADE, 'jade'],
@@ -57,8 +49,8 @@ export class BagMrg extends AbsObject {
     return (BagMrg._ins ??= new BagMrg());
   }
 
-  static getCountChangeEventName(itemId: number): string {
-    return BagMrg.ItemCountChanged + itemId;
+  static getCountChangeEventName(itemId: number): ItemCountEvent {
+    return `${BagMrg.ItemCountChanged}${itemId}`;
   }
 
   init(money: number, gold: number, currency: CurrencyState, bag: readonly NetItem[]): void {
@@ -99,11 +91,15 @@ export class BagMrg extends AbsObject {
     return this.items.filter(item => item.type === type && item.kind === kind);
   }
 
-  addCountEvent(itemId: number, callback: Listener, target: unknown): void {
+  addCountEvent(itemId: number, callback: ListenerOf<ObjectEvents, ItemCountEvent>, target: unknown): void {
     this.on(BagMrg.getCountChangeEventName(itemId), callback, target);
   }
 
-  removeCountEvent(itemId: number, callback: Listener, target: unknown): void {
+  removeCountEvent(
+    itemId: number,
+    callback: ListenerOf<ObjectEvents, ItemCountEvent>,
+    target: unknown,
+  ): void {
     this.off(BagMrg.getCountChangeEventName(itemId), callback, target);
   }
 
@@ -126,14 +122,14 @@ export class BagMrg extends AbsObject {
   // What the server tells
 
   /** Takes those amounts that are named. */
-  private setCurrencies(amounts: Partial<Amounts>): void {
+  private setCurrencies(amounts: Replies[Command.MoneyChangeResp]): void {
     for (const [id, name] of BagMrg.currencies) {
       const c = amounts[name];
       if (c !== undefined) this.setItem({ id, sid: id, c, t: BagType.Bag });
     }
   }
 
-  private onItemChange({ ml }: { ml: NetItem[] }): void {
+  private onItemChange({ ml }: Replies[Command.ItemChangeResp]): void {
     for (const item of ml) {
       if (item.c > 0) this.setItem(item);
       else this.removeItem(item.id);
@@ -142,7 +138,7 @@ export class BagMrg extends AbsObject {
     this.emit(BagMrg.BagChanged);
   }
 
-  private onAward({ list }: { list: { sid: number; c: number }[] }): void {
+  private onAward({ list }: Replies[Command.GiveAwardResp]): void {
     // The recruit screen reveals what was drawn by itself.
     if (UIMrg.isShowPanel('StoreRecruitPanel')) return;
     UIMrg.show(
@@ -210,5 +206,14 @@ export class BagMrg extends AbsObject {
 
   private emitCount(itemId: number, count: number): void {
     this.emit(BagMrg.getCountChangeEventName(itemId), count, itemId);
+  }
+}
+
+/** Tells how many of one item there are; the item's id ends the name. */
+type ItemCountEvent = `${typeof BagMrg.ItemCountChanged}${number}`;
+
+declare module '#core/Base/AbsObject' {
+  interface ObjectEvents {
+    [event: ItemCountEvent]: [count: number, itemId: number];
   }
 }

@@ -3,6 +3,7 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CardCfg } from '../Config/CardCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
@@ -13,10 +14,10 @@ import { CardInfo } from '../Info/CardInfo';
 import { CardSlotInfo } from '../Info/CardSlotInfo';
 import { bestAddition, countJobs, type JobCounts } from '../Info/jobCounts';
 import { UpgradeType } from '../Module/Tips/UpgradeType';
+import type { CardState } from '../Protocol/Card';
 import { BagMrg } from './BagMrg';
 import type { FlagTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type { CardState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 
 /** Of the cards that can be deployed. */
@@ -87,7 +88,7 @@ export class CardMrg extends AbsObject {
     return this.items.filter(card => !card.own).map(card => card.cardId);
   }
 
-  private onUpgrade({ id, lv }: { id: number; lv: number }): void {
+  private onUpgrade({ id, lv }: Replies[Command.CardLevelUpgradeResp]): void {
     const card = this.getInfo(id);
     if (!card) return;
     card.onUpgrade(lv);
@@ -110,7 +111,7 @@ export class CardMrg extends AbsObject {
     return true;
   }
 
-  private onBattle({ slots }: { slots: { id: number }[] }): void {
+  private onBattle({ slots }: Replies[Command.CardBattleResp]): void {
     for (const [index, { id }] of slots.slice(0, this.slots.length).entries()) {
       this.slots[index].card = this.getInfo(id);
     }

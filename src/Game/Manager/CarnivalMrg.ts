@@ -1,11 +1,12 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CarnivalCfg } from '../Config/CarnivalCfg';
 import { CarnivalInfo, CarnivalState } from '../Info/CarnivalInfo';
+import type { CarnivalProgress } from '../Protocol/Activity';
 import { MrgEvent } from './Event/MrgEvent';
-import type { CarnivalProgress } from './LoginRespData';
 
 /** The carnival: rounds of goals that are reached with the points of recruits. */
 export class CarnivalMrg extends AbsObject {
@@ -64,7 +65,7 @@ export class CarnivalMrg extends AbsObject {
     return this._redDotState;
   }
 
-  private onChange({ carnival }: { carnival: CarnivalProgress }): void {
+  private onChange({ carnival }: Replies[Command.CarnivalInfoChangeResp]): void {
     this.setProgress(carnival);
   }
 

@@ -1,9 +1,10 @@
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ChapterCorrectionCfg } from '../Config/ChapterCorrectionCfg';
 import type { ChapterCorrectionData } from '../Config/Item/ChapterCorrectionData';
 import type { ChapterData } from '../Config/Item/ChapterData';
-import type { ChapterCorrectionState } from './LoginRespData';
+import type { ChapterCorrectionState } from '../Protocol/Battle';
 
 /** The texts and tags that the server has put in place of chapters' own. */
 export class ChapterCorrectionMrg {
@@ -25,7 +26,7 @@ export class ChapterCorrectionMrg {
     GameClient.ins.onNetCmd(Command.FbCorrectionResp, this.onCorrection, this);
   }
 
-  private onCorrection({ chapterC }: { chapterC: ChapterCorrectionState[] }): void {
+  private onCorrection({ chapterC }: Replies[Command.FbCorrectionResp]): void {
     this.init(chapterC);
   }
 

@@ -2,10 +2,11 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Item/Constant';
-import { type FriendEntry, type FriendGifts, FriendType, type RoleBrief } from '../Info/FriendEntry';
+import { type FriendEntry, FriendType, type RoleBrief } from '../Protocol/Friend';
 import { MrgEvent } from './Event/MrgEvent';
 
 const EVERYBODY = 0;
@@ -127,26 +128,26 @@ export class FriendMrg extends AbsObject {
 
   // What the server tells
 
-  private onList({ rgc, l }: { rgc: number; l: FriendEntry[] }): void {
+  private onList({ rgc, l }: Replies[Command.FriendListResp]): void {
     // Whoever has come meanwhile is in the list too.
     this.clearLists();
     this.onGiftTime({ rgc });
     this.sortIn(l);
   }
 
-  private onChange({ l }: { l: FriendEntry[] }): void {
+  private onChange({ l }: Replies[Command.FriendChangeResp]): void {
     this.sortIn(l);
   }
 
   /** The reply need not name the friend, nor carry the stamp of the request: then it answers the last one. */
-  private onDelete({ rid }: { rid?: number }, stamp: number): void {
+  private onDelete({ rid }: Replies[Command.FriendDelResp], stamp: number): void {
     const asked = this.deletions.has(stamp) ? stamp : [...this.deletions.keys()].at(-1)!;
     remove(this.friends, rid ?? this.deletions.get(asked));
     this.deletions.delete(asked);
     this.emit(MrgEvent.FriendChange);
   }
 
-  private onGifts({ l }: { l: (FriendGifts & { rid: number })[] }): void {
+  private onGifts({ l }: Replies[Command.FriendGiftChangeResp]): void {
     for (const { rid, favor, gc, rgc, sgc } of l) {
       const friend = this.getFriend(rid);
       if (friend) Object.assign(friend, { favor, gc, rgc, sgc });
@@ -154,7 +155,7 @@ export class FriendMrg extends AbsObject {
     this.emit(MrgEvent.FriendGiftChange);
   }
 
-  private onGiftTime({ rgc }: { rgc: number }): void {
+  private onGiftTime({ rgc }: Replies[Command.FriendGiveGiftResp]): void {
     if (rgc === this.receiveGiftTime) return;
     this.receiveGiftTime = rgc;
     this.emit(MrgEvent.ReceiveFriendGiftTimeChange);

@@ -4,6 +4,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { escapeMarkup } from '#engine/Text/markup';
@@ -12,6 +13,9 @@ import { ConstantCfg } from '../Config/ConstantCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { ChapterType } from '../Config/Item/ChapterType';
 import { Constant } from '../Config/Item/Constant';
+import { ItemId } from '../Config/Item/ItemId';
+import { GangMembers } from '../Info/GangMembers';
+import type { RoleGangState } from '../Protocol/Gang';
 import {
   type GangApplicant,
   type GangBargain,
@@ -22,11 +26,9 @@ import {
   type GangLogEntry,
   type GangMember,
   type GangRank,
-} from '../Info/GangInfo';
-import { GangMembers } from '../Info/GangMembers';
+} from '../Protocol/Gang';
 import { BagMrg } from './BagMrg';
 import { MrgEvent } from './Event/MrgEvent';
-import type { RoleGangState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 
 const Text = {
@@ -50,7 +52,7 @@ export class GangMrg extends AbsObject {
   /** The battle against the guild's boss. */
   static readonly Chapter = 9001;
   /** The item that the guild's shop takes. */
-  static readonly Currency = 9;
+  static readonly Currency = ItemId.GuildCoin;
   /** The item that stands for a box of the boss. */
   static BossBox = 0;
 
@@ -189,7 +191,7 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  private onState({ gang }: { gang: RoleGangState }): void {
+  private onState({ gang }: Replies[Command.RoleGangChangeResp]): void {
     this.setState(gang);
   }
 
@@ -253,12 +255,12 @@ export class GangMrg extends AbsObject {
     this.emit(MrgEvent.GangMemberChange);
   }
 
-  private onMembers({ members }: { members: GangMember[] }): void {
+  private onMembers({ members }: Replies[Command.GangMemberResp]): void {
     this.membership.list = members;
     this.arrangeMembers();
   }
 
-  private onJoin({ member }: { member: GangMember }): void {
+  private onJoin({ member }: Replies[Command.GangJoinResp]): void {
     if (this.membership.list) {
       this.membership.list.push(member);
       this.arrangeMembers();
@@ -270,7 +272,7 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  private onQuit({ member }: { member: GangMember }): void {
+  private onQuit({ member }: Replies[Command.GangQuitResp]): void {
     tellOfOther(Text.Left, member);
     const { list } = this.membership;
     if (!list?.length) return;
@@ -278,7 +280,7 @@ export class GangMrg extends AbsObject {
     this.arrangeMembers();
   }
 
-  private onAppoint({ list }: { list: Pick<GangMember, 'rid' | 'job' | 'on'>[] }): void {
+  private onAppoint({ list }: Replies[Command.GangAppointResp]): void {
     if (!this.members?.length) {
       this.upMember();
       return;
@@ -414,7 +416,7 @@ export class GangMrg extends AbsObject {
 
   // The guild
 
-  private onInfo({ gang }: { gang: GangInfo }): void {
+  private onInfo({ gang }: Replies[Command.GangInfoResp]): void {
     this.info = gang;
     this._icon = gang.icon;
     this.askOn();
@@ -427,36 +429,36 @@ export class GangMrg extends AbsObject {
     this.emit(MrgEvent.GangCreate);
   }
 
-  private onDisband({ gid }: { gid: number }): void {
+  private onDisband({ gid }: Replies[Command.GangDisbandResp]): void {
     if (gid === this._id) GeneralTips.show(LangCfg.ins.getContent(Text.Disbanded) || '公会已被解散');
   }
 
-  private onRename({ gid, name }: { gid: number; name: string }): void {
+  private onRename({ gid, name }: Replies[Command.GangRenameResp]): void {
     if (gid !== this._id || !this.info) return;
     this.info.name = name;
     this.emit(MrgEvent.GangNameChange);
   }
 
-  private onAutoApprove({ approve }: { approve: number }): void {
+  private onAutoApprove({ approve }: Replies[Command.GangAutoApproveResp]): void {
     if (this.info) this.info.approve = approve;
   }
 
-  private onIcon({ icon }: { icon: number }): void {
+  private onIcon({ icon }: Replies[Command.GangIconResp]): void {
     this._icon = icon;
     this.emit(MrgEvent.GangIconChange);
   }
 
-  private onImpeach({ impTime }: { impTime: number }): void {
+  private onImpeach({ impTime }: Replies[Command.GangImpeachResp]): void {
     if (this.info) this.info.impTime = impTime;
   }
 
-  private onLevelExp({ exp, lv, wcb }: Pick<GangInfo, 'exp' | 'lv' | 'wcb'>): void {
+  private onLevelExp({ exp, lv, wcb }: Replies[Command.GangLevelExpResp]): void {
     if (!this.info) return;
     Object.assign(this.info, { exp, lv, wcb });
     this.emit(MrgEvent.GangInfoChange);
   }
 
-  private onLog({ list }: { list: GangLogEntry[] }): void {
+  private onLog({ list }: Replies[Command.GangLogResp]): void {
     this.logs = list;
     this.emit(MrgEvent.GangLogChange);
   }
@@ -469,12 +471,12 @@ export class GangMrg extends AbsObject {
 
   // Applications
 
-  private onMyApply({ gids }: { gids: number[] }): void {
+  private onMyApply({ gids }: Replies[Command.GangApplyResp]): void {
     for (const gid of gids) this.myApplys.set(gid, TimeMrg.serverTime + APPLY_WAIT);
     this.emit(MrgEvent.GangMyApplyChange);
   }
 
-  private onApplyList({ list }: { list: GangApplicant[] }): void {
+  private onApplyList({ list }: Replies[Command.GangApplyListResp]): void {
     this.applys = list;
     this.emit(MrgEvent.GangApplyChange);
     this.isAsking = false;

@@ -4,6 +4,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
+import type { Replies } from '#core/Net/Protocol';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
 import { ClassUtils } from '#core/Utils/ClassUtils';
@@ -20,13 +21,14 @@ import { ArtifactInfo } from '../Info/ArtifactInfo';
 import type { FabaoInfo } from '../Info/FabaoInfo';
 import { FabaoSlotInfo } from '../Info/FabaoSlotInfo';
 import { FormationInfo } from '../Info/FormationInfo';
-import { BagType } from '../Info/NetItem';
 import { SkinInfo } from '../Info/SkinInfo';
 import { UpgradeType } from '../Module/Tips/UpgradeType';
+import { BagType } from '../Protocol/Bag';
+import type { ArtifactState, FashionState, FormationState } from '../Protocol/Hero';
+import type { LoginRespData } from '../Protocol/Login';
 import { BagMrg } from './BagMrg';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type { ArtifactState, FashionState, FormationState, LoginRespData } from './LoginRespData';
 
 const SLOTS = [0, 1, 2, 3, 4, 5];
 /** What a piece of equipment can stand for, the first that it has. */
@@ -120,7 +122,7 @@ export class HeroMrg extends AbsObject {
     else Logger.error(`the king has no level ${level}`);
   }
 
-  private onLevel({ lv }: { lv: number }): void {
+  private onLevel({ lv }: Replies[Command.LevelUpgradeResp]): void {
     this.takeLevel(lv);
     this.onRaised(MrgEvent.HeroLevelChange, UpgradeType.LEVEL);
   }
@@ -181,7 +183,7 @@ export class HeroMrg extends AbsObject {
     GameClient.ins.send(isStage ? Command.FormationStageReq : Command.FormationUpgradeReq, { fid: info.id });
   }
 
-  private onArtifactLevel({ aid, lv }: { aid: number; lv: number }): void {
+  private onArtifactLevel({ aid, lv }: Replies[Command.ArtifactUpgradeResp]): void {
     const info = this.getArtifact(aid);
     if (!info) return;
     info.setLevel(lv);
@@ -189,14 +191,14 @@ export class HeroMrg extends AbsObject {
     LogEventHelper.artifactUpgrade(aid, lv);
   }
 
-  private onArtifactStage({ aid, stage }: { aid: number; stage: number }): void {
+  private onArtifactStage({ aid, stage }: Replies[Command.ArtifactStageResp]): void {
     const info = this.getArtifact(aid);
     if (!info) return;
     info.setStage(stage);
     this.onRaised(MrgEvent.ArtifactLevelChange, UpgradeType.STAGE);
   }
 
-  private onFormationLevel({ fid, lv }: { fid: number; lv: number }): void {
+  private onFormationLevel({ fid, lv }: Replies[Command.FormationUpgradeResp]): void {
     const info = this.getFormation(fid);
     if (!info) return;
     info.setLevel(lv);
@@ -204,7 +206,7 @@ export class HeroMrg extends AbsObject {
     LogEventHelper.formationUpgrade(fid, lv);
   }
 
-  private onFormationStage({ fid, stage }: { fid: number; stage: number }): void {
+  private onFormationStage({ fid, stage }: Replies[Command.FormationStageResp]): void {
     const info = this.getFormation(fid);
     if (!info) return;
     info.setStage(stage);
@@ -223,7 +225,7 @@ export class HeroMrg extends AbsObject {
     GameClient.ins.send(Command.FaBaoSlotUpReq, { idx: index });
   }
 
-  private onSlotLevel({ idx, slv }: { idx: number; slv: number }): void {
+  private onSlotLevel({ idx, slv }: Replies[Command.FaBaoSlotUpResp]): void {
     const slot = this.fabaos[idx];
     if (!slot) return;
     slot.level = slv;
@@ -312,7 +314,7 @@ export class HeroMrg extends AbsObject {
     GameClient.ins.send(Command.FashionDressReq, { id });
   }
 
-  private onDress({ id }: { id: number }): void {
+  private onDress({ id }: Replies[Command.FashionDressResp]): void {
     for (const skin of this.skins) skin.setBattle(skin.fashionId === id);
     const skin = this.getSkin(id);
     if (!skin) return;
@@ -324,7 +326,7 @@ export class HeroMrg extends AbsObject {
     GameClient.ins.send(Command.FashionUpgradeReq, { id });
   }
 
-  private onSkinLevel({ id, lv }: { id: number; lv: number }): void {
+  private onSkinLevel({ id, lv }: Replies[Command.FashionUpgradeResp]): void {
     tellUpgrade(lv === 1 ? UpgradeType.ACTIVE : UpgradeType.STAR);
     const skin = this.getSkin(id);
     if (!skin) return;

@@ -2,12 +2,10 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { type MailInfo, MailState } from '../Info/MailInfo';
-import type { ItemAmount } from '../Info/NetItem';
+import { type MailChange, type MailInfo, MailState } from '../Protocol/Mail';
 import { MrgEvent } from './Event/MrgEvent';
-
-type MailChange = Pick<MailInfo, 'id' | 'st'>;
 
 /** The player's mailbox. */
 export class MailMrg extends AbsObject {
@@ -66,31 +64,31 @@ export class MailMrg extends AbsObject {
 
   // What the server tells
 
-  private onNewMail({ mail }: { mail: MailInfo }): void {
+  private onNewMail({ mail }: Replies[Command.NewMailNotifyResp]): void {
     this.setMails([mail, ...(this.mails ?? [])]);
   }
 
-  private onList({ l }: { l: MailInfo[] }): void {
+  private onList({ l }: Replies[Command.MailListResp]): void {
     this.setMails([...l]);
   }
 
-  private onOpen({ info }: { info: MailChange }): void {
+  private onOpen({ info }: Replies[Command.OpenMailResp]): void {
     GameClient.ins.offNetCmd(Command.OpenMailResp, this.onOpen, this);
     this.change([info]);
   }
 
-  private onExtract({ info }: { info: MailChange }): void {
+  private onExtract({ info }: Replies[Command.ExtractAttachResp]): void {
     GameClient.ins.offNetCmd(Command.ExtractAttachResp, this.onExtract, this);
     this.change([info]);
   }
 
-  private onExtractAll({ list, items }: { list: MailChange[]; items: ItemAmount }): void {
+  private onExtractAll({ list, items }: Replies[Command.ExtractAllhResp]): void {
     GameClient.ins.offNetCmd(Command.ExtractAllhResp, this.onExtractAll, this);
     this.change(list);
     if (items.length > 0) UIMrg.show('GainPanel', items);
   }
 
-  private onDelete({ ids }: { ids: number[] }): void {
+  private onDelete({ ids }: Replies[Command.DelMailResp]): void {
     GameClient.ins.offNetCmd(Command.DelMailResp, this.onDelete, this);
     const left = this.mails?.filter(({ id }) => !ids.includes(id));
     if (left && left.length < this.mails!.length) this.setMails(left);

@@ -5,10 +5,11 @@ import { Logger } from '#core/Base/Logger';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { OnlineCfg } from '../Config/OnlineCfg';
+import type { OnlineRewardState } from '../Protocol/SignIn';
 import { MrgEvent } from './Event/MrgEvent';
-import type { OnlineRewardState } from './LoginRespData';
 
 export interface OnlineInfo {
   second: number;
@@ -61,7 +62,7 @@ export class OnlineRewardMrg extends AbsObject {
     this.emit(MrgEvent.OnlineRewardChange);
   }
 
-  private onReward({ id }: { id: number }): void {
+  private onReward({ id }: Replies[Command.OnlineRewardResp]): void {
     this.rewardedIds = [...this.rewardedIds, id];
     this.emit(MrgEvent.OnlineRewardStateChange);
   }

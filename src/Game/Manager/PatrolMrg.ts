@@ -5,15 +5,16 @@ import { Logger } from '#core/Base/Logger';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { Constant } from '../Config/Item/Constant';
-import type { ItemAmount } from '../Info/NetItem';
+import type { ItemAmount } from '../Info/ItemAmount';
+import type { PatrolState } from '../Protocol/Patrol';
 import { MrgEvent } from './Event/MrgEvent';
-import type { PatrolState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
@@ -156,7 +157,7 @@ export class PatrolMrg extends AbsObject {
     this.emit(MrgEvent.PatrolTimeChange);
   }
 
-  private onAward({ t, patrol }: { t: number; patrol: PatrolState }): void {
+  private onAward({ t, patrol }: Replies[Command.PatrolAwardResp]): void {
     this.setState(patrol);
     if (t === QUICK) {
       this.emit(MrgEvent.PatrolTimeChange);

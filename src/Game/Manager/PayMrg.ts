@@ -5,29 +5,24 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import type { PayOrder } from '#core/Sdks/PayOrder';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { ActivityType } from '../Config/Item/ActivityType';
+import { FeatureId } from '../Config/Item/FeatureId';
 import { PayCardCfg } from '../Config/PayCardCfg';
 import { PayCfg } from '../Config/PayCfg';
 import { PayFundCfg } from '../Config/PayFundCfg';
 import { PayTokenCfg } from '../Config/PayTokenCfg';
 import { PayWeekCfg } from '../Config/PayWeekCfg';
 import { PayCardInfo } from '../Info/PayCardInfo';
+import type { BattlePassState, FirstPayState, FundState, PayState, WeekSignState } from '../Protocol/Pay';
+import type { Bought } from '../Protocol/Store';
 import { ActionOpenMrg } from './ActionOpenMrg';
 import { ActivityMrg } from './ActivityMrg';
 import { MrgEvent } from './Event/MrgEvent';
-import type {
-  BattlePassState,
-  Bought,
-  FirstPayState,
-  FundState,
-  PayCardState,
-  PayState,
-  WeekSignState,
-} from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
@@ -35,8 +30,6 @@ const CARD_PRODUCT = 2;
 
 /** What the player is told who buys a card that still runs. */
 const RUNNING_CARD: Readonly<Record<number, string>> = { 1: '免广告卡已存在', 2: '月卡还没有结束' };
-
-const Feature = { Discounts: 27, Cards: 29, BattlePass: 30, WeekSignin: 31, Fund: 32 } as const;
 
 const NO_PACK = -1;
 const NO_DISCOUNTS = { card: false, token: false, week: false, fund: false };
@@ -190,7 +183,7 @@ export class PayMrg extends AbsObject {
 
   // What the server tells
 
-  private onInfo(body: { pay: PayState }): void {
+  private onInfo(body: Replies[Command.PayInfoResp]): void {
     this.setData(body.pay);
     this.emit(MrgEvent.PayChange, body);
   }
@@ -203,7 +196,7 @@ export class PayMrg extends AbsObject {
     this.emit(MrgEvent.PayChange, body);
   }
 
-  private onCardReward({ card }: { card: PayCardState }): void {
+  private onCardReward({ card }: Replies[Command.PayCardRewardResp]): void {
     this.getCard(card.id)?.setData(card);
     this.checkRedDot();
   }
@@ -274,14 +267,15 @@ export class PayMrg extends AbsObject {
   }
 
   private findDiscounts({ token, week, fund }: PayState): typeof NO_DISCOUNTS {
-    const isOpen = (feature: number) => ActionOpenMrg.ins.isOpen(feature);
+    const isOpen = (feature: FeatureId) => ActionOpenMrg.ins.isOpen(feature);
     const isRunning = (type: ActivityType) => ActivityMrg.ins.isOpen(type);
-    if (!isOpen(Feature.Discounts)) return NO_DISCOUNTS;
+    if (!isOpen(FeatureId.Discounts)) return NO_DISCOUNTS;
     return {
-      card: isOpen(Feature.Cards) && this.cards.some(card => card.hasTodayReward()),
-      token: isRunning(ActivityType.BattlePass) && isOpen(Feature.BattlePass) && hasLevel(token),
-      week: isRunning(ActivityType.WeekSignin) && isOpen(Feature.WeekSignin) && hasSignin(week, token.group),
-      fund: isOpen(Feature.Fund) && hasChapter(fund),
+      card: isOpen(FeatureId.MonthCard) && this.cards.some(card => card.hasTodayReward()),
+      token: isRunning(ActivityType.BattlePass) && isOpen(FeatureId.BattlePass) && hasLevel(token),
+      week:
+        isRunning(ActivityType.WeekSignin) && isOpen(FeatureId.WeekSignIn) && hasSignin(week, token.group),
+      fund: isOpen(FeatureId.Fund) && hasChapter(fund),
     };
   }
 }

@@ -4,14 +4,15 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { PetCfg } from '../Config/PetCfg';
 import { PetInfo } from '../Info/PetInfo';
 import { UpgradeType } from '../Module/Tips/UpgradeType';
+import type { PetState } from '../Protocol/Pet';
 import { BagMrg } from './BagMrg';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type { PetState } from './LoginRespData';
 
 /** The player's pets, owned or not, and the ones that go into battles. */
 export class PetMrg extends AbsObject {
@@ -87,7 +88,7 @@ export class PetMrg extends AbsObject {
     if (!pet.isMax) GameClient.ins.send(Command.PetStageReq, { pid: pet.petId });
   }
 
-  private onPetChange({ list }: { list: PetState[] }): void {
+  private onPetChange({ list }: Replies[Command.PetChangeResp]): void {
     const changes = list.map(state => this.change(state));
     this.upBattles();
     if (changes.includes(true)) this.emit(MrgEvent.PetStateChange);

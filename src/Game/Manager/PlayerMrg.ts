@@ -8,6 +8,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ChapterRoundCfg } from '../Config/ChapterRoundCfg';
@@ -17,9 +18,11 @@ import type { ChapterData } from '../Config/Item/ChapterData';
 import type { ChapterRoundData } from '../Config/Item/ChapterRoundData';
 import { ChapterType } from '../Config/Item/ChapterType';
 import { Constant } from '../Config/Item/Constant';
+import type { FbTypeState } from '../Protocol/Battle';
+import type { LoginRespData } from '../Protocol/Login';
+import type { PowerState } from '../Protocol/Role';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type { FbTypeState, LoginRespData, PowerState } from './LoginRespData';
 import { PayMrg } from './PayMrg';
 
 const START_POWER = 30;
@@ -194,7 +197,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     GameClient.ins.send(Command.RenameReq, { name });
   }
 
-  private onRename({ name }: { name: string }): void {
+  private onRename({ name }: Replies[Command.RenameResp]): void {
     GameClient.ins.offNetCmd(Command.RenameResp, this.onRename, this);
     this._name = name;
     this.emit(MrgEvent.PlayerNameChange);
@@ -206,7 +209,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     GameClient.ins.send(Command.HeadIconReq, { head });
   }
 
-  private onHeadIcon({ head }: { head: number }): void {
+  private onHeadIcon({ head }: Replies[Command.HeadIconResp]): void {
     GameClient.ins.offNetCmd(Command.HeadIconResp, this.onHeadIcon, this);
     this._head = head;
     this.emit(MrgEvent.PlayerHeadChange);
@@ -242,7 +245,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     this.emit(InfoEvent.PowerChanged);
   }
 
-  private onPowerChange({ power }: { power: PowerState }): void {
+  private onPowerChange({ power }: Replies[Command.PowerChangeResp]): void {
     this.setPower(power);
   }
 
@@ -315,7 +318,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     return this._maxRound !== null && id <= this._maxRound.id && box.length > 0 && !this.takenBoxes.has(id);
   }
 
-  private onRoundBox({ raws }: { raws: number[] }): void {
+  private onRoundBox({ raws }: Replies[Command.RoundBoxResp]): void {
     this.takenBoxes = new Set(raws);
     this.checkRedDot();
     this.emit(InfoEvent.AwardChanged);
@@ -368,7 +371,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     if (chapter && dungeon) Object.assign(dungeon, { part: chapter.part, pass: pid, sweep, times });
   }
 
-  private onTypeInfo({ info }: { info: FbTypeState }): void {
+  private onTypeInfo({ info }: Replies[Command.FbTypeInfoResp]): void {
     this.setProgress(info);
     this.emit(MrgEvent.ChapterChange);
     this.emit(MrgEvent.TimesChange);

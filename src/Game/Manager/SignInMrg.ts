@@ -5,10 +5,11 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import type { SignInState } from '../Protocol/SignIn';
 import { MrgEvent } from './Event/MrgEvent';
-import type { SignInState } from './LoginRespData';
 
 const LAST_DAY = 7;
 const TAKEN = 1;
@@ -58,7 +59,7 @@ export class SignInMrg extends AbsObject {
     return DateTimeUtils.isCurrentDay(this.state.time);
   }
 
-  private onSignIn({ signIn }: { signIn: SignInState }): void {
+  private onSignIn({ signIn }: Replies[Command.SignInResp]): void {
     this.state = signIn;
     this.emit(MrgEvent.SignInStateChange);
   }

@@ -2,6 +2,7 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
@@ -10,16 +11,10 @@ import { LotteryCfg } from '../Config/LotteryCfg';
 import { ShopCfg } from '../Config/ShopCfg';
 import { FuncShopInfo } from '../Info/FuncShopInfo';
 import { StoreInfo } from '../Info/StoreInfo';
+import type { LoginMoreData } from '../Protocol/Login';
+import type { Bought, ChapterGiftEntry, LotteryInfo, ShopEntry, ShopState } from '../Protocol/Store';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
-import type {
-  Bought,
-  ChapterGiftEntry,
-  LoginMoreData,
-  LotteryInfo,
-  ShopEntry,
-  ShopState,
-} from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
@@ -88,7 +83,7 @@ export class StoreMrg extends AbsObject {
     this.onChapterChange();
   }
 
-  private onShopInfo({ shop }: { shop: ShopState }): void {
+  private onShopInfo({ shop }: Replies[Command.ShopInfoResp]): void {
     this.setShop(shop);
     this.emit(MrgEvent.StoreChange);
   }
@@ -128,7 +123,7 @@ export class StoreMrg extends AbsObject {
     GameClient.ins.send(Command.FuncShopBuyReq, { id: good.id, num });
   }
 
-  private onFuncShopInfo({ funcShop }: { funcShop: Bought[] }): void {
+  private onFuncShopInfo({ funcShop }: Replies[Command.FuncShonInfoResp]): void {
     for (const bought of funcShop) this.onFuncShopBuy(bought);
   }
 
@@ -150,7 +145,7 @@ export class StoreMrg extends AbsObject {
     GameClient.ins.send(Command.ChapterGiftBuyReq, { chapter });
   }
 
-  private onChapterGiftBuy({ chapterGift }: { chapterGift: ChapterGiftEntry[] }): void {
+  private onChapterGiftBuy({ chapterGift }: Replies[Command.ChapterGiftBuyResp]): void {
     GameClient.ins.offNetCmd(Command.ChapterGiftBuyResp, this.onChapterGiftBuy, this);
     this.chapterGifts = chapterGift;
     this.emit(MrgEvent.ChapterGiftChange);
@@ -169,7 +164,7 @@ export class StoreMrg extends AbsObject {
     LogEventHelper.lottery(lt, t, times);
   }
 
-  private onLotteryInfo({ lottery }: { lottery: LotteryInfo[] }): void {
+  private onLotteryInfo({ lottery }: Replies[Command.LotteryInfoResp]): void {
     this._lottery = lottery;
     this.checkRedDot();
     this.emit(MrgEvent.LotteryChange);

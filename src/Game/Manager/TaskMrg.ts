@@ -4,6 +4,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { TaskKind } from '../Config/Item/TaskKind';
@@ -11,9 +12,9 @@ import { TaskActiveCfg } from '../Config/TaskActiveCfg';
 import { TaskCfg } from '../Config/TaskCfg';
 import { TaskActive } from '../Info/TaskActive';
 import { TaskInfo, TaskState } from '../Info/TaskInfo';
+import type { TaskListState } from '../Protocol/Task';
 import { ActionOpenMrg } from './ActionOpenMrg';
 import { MrgEvent } from './Event/MrgEvent';
-import type { TaskListState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 import { findTaskWay } from './taskWays';
 
@@ -145,7 +146,7 @@ export class TaskMrg extends AbsObject {
     }
   }
 
-  private onInfo({ task }: { task: TaskListState }): void {
+  private onInfo({ task }: Replies[Command.TaskInfoResp]): void {
     this.setData(task);
     this.checkRedDot();
   }

@@ -4,12 +4,13 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
-import { RecruitType, type TeamData, type TeamRecruit } from '../Info/TeamData';
+import type { TeamTokenState } from '../Protocol/Team';
+import { RecruitType, type TeamData, type TeamRecruit } from '../Protocol/Team';
 import { ChatMrg } from './ChatMrg';
 import { MrgEvent } from './Event/MrgEvent';
-import type { TeamTokenState } from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
 
 /** The player's team for a co-op chapter, teams that look for players, and the tokens of the day. */
@@ -148,7 +149,7 @@ export class TeamMrg extends AbsObject {
     this.emit(MrgEvent.TeamDisband);
   }
 
-  private onToken({ teamToken }: { teamToken: TeamTokenState }): void {
+  private onToken({ teamToken }: Replies[Command.TeamTokenDailyGiveResp]): void {
     this._token = teamToken;
     this.emit(MrgEvent.TeamTokenChange);
   }

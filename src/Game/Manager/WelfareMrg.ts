@@ -3,24 +3,19 @@ import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DaySpecialOfferCfg } from '../Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '../Config/GreatGiftCfg';
+import { FeatureId } from '../Config/Item/FeatureId';
 import { PayDayGiftCfg } from '../Config/PayDayGiftCfg';
 import { PayGiftCfg } from '../Config/PayGiftCfg';
+import type { LoginMoreData } from '../Protocol/Login';
+import type { Bought } from '../Protocol/Store';
+import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from '../Protocol/Welfare';
 import { ActionOpenMrg } from './ActionOpenMrg';
 import { MrgEvent } from './Event/MrgEvent';
-import type {
-  Bought,
-  DaySpecialState,
-  GreatGiftState,
-  LoginMoreData,
-  PayDayGiftState,
-  PayGiftState,
-} from './LoginRespData';
 import { PlayerMrg } from './PlayerMrg';
-
-const Feature = { Welfare: 33, GreatGift: 34, DaySpecial: 35, PayDay: 36, Pay: 37 } as const;
 
 /** Packs of the day; the others are of the week. */
 const DAY_PACK = 1;
@@ -97,7 +92,7 @@ export class WelfareMrg extends AbsObject {
     this.refresh(Command.PayGiftInfoReq);
   }
 
-  private refresh(request: Command): void {
+  private refresh(request: (typeof INFO_REQUESTS)[number]): void {
     if (this.stale.has(request)) GameClient.ins.send(request);
   }
 
@@ -126,22 +121,22 @@ export class WelfareMrg extends AbsObject {
 
   // What the server tells
 
-  private onGreatGift({ greatGift }: { greatGift: GreatGiftState }): void {
+  private onGreatGift({ greatGift }: Replies[Command.GreatGiftInfoResp]): void {
     this.greatGift = greatGift;
     this.onState(Command.GreatGiftInfoReq, MrgEvent.GreatGiftChange);
   }
 
-  private onDaySpecialOffer({ daySp }: { daySp: DaySpecialState }): void {
+  private onDaySpecialOffer({ daySp }: Replies[Command.DaySpInfoResp]): void {
     this.daySpecialOffer = daySp;
     this.onState(Command.DaySpInfoReq, MrgEvent.DaySpecialOfferChange);
   }
 
-  private onPayDayGift({ payDayGift }: { payDayGift: PayDayGiftState }): void {
+  private onPayDayGift({ payDayGift }: Replies[Command.PayDayGiftInfoReq]): void {
     this.payDayGift = payDayGift;
     this.onState(Command.PayDayGiftInfoReq, MrgEvent.PayDayGiftChange);
   }
 
-  private onPayGift({ payGift }: { payGift: PayGiftState }): void {
+  private onPayGift({ payGift }: Replies[Command.PayGiftInfoReq]): void {
     this.payGift = payGift;
     this.onState(Command.PayGiftInfoReq, MrgEvent.PayGiftChange);
   }
@@ -175,14 +170,14 @@ export class WelfareMrg extends AbsObject {
   }
 
   checkRedDot(): void {
-    const isOpen = (feature: number) => ActionOpenMrg.ins.isOpen(feature);
+    const isOpen = (feature: FeatureId) => ActionOpenMrg.ins.isOpen(feature);
     this.redDots =
-      this.greatGift && isOpen(Feature.Welfare)
+      this.greatGift && isOpen(FeatureId.Welfare)
         ? {
-            great: isOpen(Feature.GreatGift) && hasGreatGift(this.greatGift),
-            daySpecial: isOpen(Feature.DaySpecial) && hasDaySpecial(this.daySpecialOffer),
-            payDay: isOpen(Feature.PayDay) && hasPayDayGift(this.payDayGift),
-            pay: isOpen(Feature.Pay) && hasPayGift(this.payGift),
+            great: isOpen(FeatureId.GiftPacks) && hasGreatGift(this.greatGift),
+            daySpecial: isOpen(FeatureId.DailyOffers) && hasDaySpecial(this.daySpecialOffer),
+            payDay: isOpen(FeatureId.DailyRecharge) && hasPayDayGift(this.payDayGift),
+            pay: isOpen(FeatureId.TotalRecharge) && hasPayGift(this.payGift),
           }
         : NO_RED_DOTS;
     this.emit(MrgEvent.RedDotStateChange);

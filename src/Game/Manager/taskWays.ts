@@ -1,27 +1,27 @@
+import type { PanelName } from '#core/Manager/UIMrg';
 import { ChapterType } from '../Config/Item/ChapterType';
+import { FeatureId } from '../Config/Item/FeatureId';
 import { TaskKind } from '../Config/Item/TaskKind';
 import type { TaskInfo } from '../Info/TaskInfo';
 
 /** Where a task's button leads. */
 export interface TaskWay {
   /** The feature that must be open. */
-  feature?: number;
+  feature?: FeatureId;
   /** The part of the store to begin with, as the store's method for it. */
   store?: 'scrollToTop' | 'scrollToDay' | 'scrollToGold';
   /** The panels to open one after the other, some with the number of their tab. */
-  panels: readonly (string | readonly [name: string, tab: number])[];
+  panels: readonly (PanelName | readonly [name: 'FabaoPanel', tab: number])[];
 }
-
-const Feature = { CoOp: 6, Arena: 7, Dungeons: 8, Store: 24 } as const;
 
 const NOWHERE: TaskWay = { panels: [] };
 const PATROL: TaskWay = { panels: ['PatrolPanel'] };
 const CHAPTER: TaskWay = { panels: ['ChapterPanel'] };
 const DUNGEONS: TaskWay = { panels: ['DungeonsPanel'] };
-const ARENA: TaskWay = { feature: Feature.Arena, panels: ['ArenaPanel'] };
-const RECRUIT: TaskWay = { feature: Feature.Store, store: 'scrollToTop', panels: ['StorePanel'] };
-const DAILY_GOODS: TaskWay = { feature: Feature.Store, store: 'scrollToDay', panels: ['StorePanel'] };
-const GOLD: TaskWay = { feature: Feature.Store, store: 'scrollToGold', panels: ['StorePanel'] };
+const ARENA: TaskWay = { feature: FeatureId.Arena, panels: ['ArenaPanel'] };
+const RECRUIT: TaskWay = { feature: FeatureId.Store, store: 'scrollToTop', panels: ['StorePanel'] };
+const DAILY_GOODS: TaskWay = { feature: FeatureId.Store, store: 'scrollToDay', panels: ['StorePanel'] };
+const GOLD: TaskWay = { feature: FeatureId.Store, store: 'scrollToGold', panels: ['StorePanel'] };
 const EQUIPMENT: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 0]] };
 const INTENSIFY: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 1]] };
 const REFINE: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 2]] };
@@ -61,9 +61,9 @@ const WAYS: Readonly<Record<number, TaskWay>> = {
 
 /** Battles, by the type of the chapter that a task names. */
 const BATTLE_WAYS: Readonly<Record<number, TaskWay>> = {
-  [ChapterType.Coop]: { feature: Feature.CoOp, panels: ['JointPanel'] },
+  [ChapterType.Coop]: { feature: FeatureId.Coop, panels: ['JointPanel'] },
   // It stands for all dungeons.
-  [ChapterType.Vault]: { feature: Feature.Dungeons, ...DUNGEONS },
+  [ChapterType.Vault]: { feature: FeatureId.Dungeons, ...DUNGEONS },
   [ChapterType.Arena]: ARENA,
   [ChapterType.GuildBoss]: { panels: ['ChapterPanel', 'GangBossPanel'] },
 };

@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
+import type { BodyArguments, Requests } from '#core/Net/Protocol';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
-import type { ArenaState } from '#game/Info/ArenaState';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
@@ -20,7 +20,7 @@ export async function fight(player: Player, sid: number, win = 1, harm = 0): Pro
 }
 
 /** Nobody leaves a battle without its result: one that was lost on the way is asked for again. */
-export async function endFight(player: Player, end: object): Promise<void> {
+export async function endFight(player: Player, end: Requests[Command.FbEndReq]): Promise<void> {
   if (!(await player.ask(Command.FbEndReq, end))) await player.ask(Command.FbEndReq, end);
 }
 
@@ -39,7 +39,7 @@ const cave = () => [me().getDungeonPass(CAVE), me().getDungeonSweep(CAVE), me().
 const nextCave = () => (me().getDungeonPass(CAVE) || FIRST_CAVE - 1) + 1;
 
 const arena = () => structuredClone(ArenaMrg.ins['state']);
-const lookAtArena = (player: Player) => player.ask<ArenaState>(Command.ArenaInfoReq);
+const lookAtArena = (player: Player) => player.ask(Command.ArenaInfoReq);
 
 async function challenge(player: Player): Promise<void> {
   await player.ask(Command.ArenaMatchReq);
@@ -49,10 +49,12 @@ async function challenge(player: Player): Promise<void> {
 }
 
 /** A request of the arena's screen, which shows its state anew afterwards. */
-const inArena = (command: Command, body: object) => async (player: Player) => {
-  await player.ask(command, body);
-  await lookAtArena(player);
-};
+const inArena =
+  <C extends keyof Requests>(command: C, ...body: BodyArguments<C>) =>
+  async (player: Player) => {
+    await player.ask(command, ...body);
+    await lookAtArena(player);
+  };
 
 async function collectJade(player: Player): Promise<void> {
   await player.world.pass(3 * HOUR);
@@ -70,6 +72,6 @@ export const battles: readonly Step[] = [
   ['looks into the arena', arena, lookAtArena],
   ['beats a rival', arena, challenge],
   ['is rewarded for the grade', arena, inArena(Command.ArenaGradeAwardReq, { grade: 1 })],
-  ['buys a token', arena, inArena(Command.ArenaBuyTokenReq, {})],
+  ['buys a token', arena, inArena(Command.ArenaBuyTokenReq)],
   ['collects jade', () => BagMrg.ins.getCount(ArenaMrg.Currency), collectJade],
 ];

@@ -1,11 +1,10 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { ChatChannel, Command } from '#core/Net/Command';
-import type { FriendEntry } from '#game/Info/FriendEntry';
-import { RecruitType } from '#game/Info/TeamData';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
+import { RecruitType } from '#game/Protocol/Team';
 import { isInhabitant } from '../../../server/features/inhabitants';
 import type { Player, Step } from '../Player';
 import { endFight } from './battles';
@@ -21,7 +20,7 @@ const ties = () => {
 const gifts = () => friends().friends.map(({ gc, sgc }) => [gc, sgc]);
 
 async function askStranger(player: Player): Promise<void> {
-  const found = await player.ask<{ l: FriendEntry[] }>(Command.FriendFindListReq, { name: '' });
+  const found = await player.ask(Command.FriendFindListReq, { t: 0, name: '' });
   const stranger = found?.l.find(({ rid }) => isInhabitant(rid) && !ties().flat().includes(rid));
   if (stranger) friends().applyFriend(stranger);
 }

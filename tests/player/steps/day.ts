@@ -1,7 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { HeadCfg } from '#game/Config/HeadCfg';
 import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
-import { MailState } from '#game/Info/MailInfo';
 import { TaskState } from '#game/Info/TaskInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
@@ -10,6 +9,7 @@ import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SignInMrg } from '#game/Manager/SignInMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
+import { MailState } from '#game/Protocol/Mail';
 import type { Player, Step } from '../Player';
 
 const MINUTE = 60;

@@ -1,6 +1,6 @@
-import { GangJob } from '#game/Info/GangInfo';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
+import { GangJob } from '#game/Protocol/Gang';
 import type { Player, Step } from '../Player';
 import { fight } from './battles';
 

@@ -1,4 +1,5 @@
 import { ChatChannel, Command } from '#core/Net/Command';
+import type { BodyArguments, Requests } from '#core/Net/Protocol';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
@@ -9,8 +10,10 @@ import type { Player, Step } from '../Player';
 const CO_OP = 2001;
 
 /** What another player does. */
-const neighbour = (command: Command, body: () => object) => (player: Player) =>
-  player.neighbour.ask(command, body());
+const neighbour =
+  <C extends keyof Requests>(command: C, body: () => Partial<Requests[C]>) =>
+  (player: Player) =>
+    player.neighbour.ask(command, ...([body()] as BodyArguments<C>));
 
 const me = () => ({ rid: PlayerMrg.ins.rid });
 const neighbourId = ({ world }: Player) =>

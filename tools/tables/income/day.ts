@@ -5,6 +5,8 @@ import { DropCfg } from '#game/Config/DropCfg';
 import { FuncShopCfg } from '#game/Config/FuncShopCfg';
 import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
 import { ChapterType } from '#game/Config/Item/ChapterType';
+import { FeatureId } from '#game/Config/Item/FeatureId';
+import { ItemId } from '#game/Config/Item/ItemId';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { PayCardCfg } from '#game/Config/PayCardCfg';
@@ -13,18 +15,6 @@ import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
 import { TaskCfg } from '#game/Config/TaskCfg';
 import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
 import { Stock } from './Stock';
-
-/** Features that open with the story. */
-const ARENA = 7;
-const GUILD = 42;
-
-const GOLD = 1;
-const DIAMOND = 2;
-const JADE = 7;
-const GUILD_COIN = 9;
-const EXCHANGE_COIN = 12;
-const SCROLL = 36;
-const GOLDEN_SCROLL = 37;
 
 const MAIN_BATTLES = 8;
 const QUICK_PATROLS = { without: 4, with: 12 };
@@ -47,9 +37,10 @@ export function incomeIn(chapter: number, hasCard: boolean): Stock {
   addBattles(income, chapter, hasCard);
   addTasks(income, chapter);
   addGifts(income, chapter, hasCard);
-  if (chapter > ActionOpenCfg.ins.getOpenLevel(ARENA)) income.add([[JADE, 24 * JADE_AN_HOUR]]);
-  spend(income, 1, JADE);
-  spend(income, 2, GUILD_COIN);
+  if (chapter > ActionOpenCfg.ins.getOpenLevel(FeatureId.Arena))
+    income.add([[ItemId.Jade, 24 * JADE_AN_HOUR]]);
+  spend(income, 1, ItemId.Jade);
+  spend(income, 2, ItemId.GuildCoin);
   addHeroes(income, hasCard);
   return income;
 }
@@ -77,7 +68,7 @@ function addTasks(income: Stock, chapter: number): void {
   const lists = [
     { type: 1, days: 1 },
     { type: 2, days: 7 },
-    ...(chapter > ActionOpenCfg.ins.getOpenLevel(GUILD) ? [{ type: 3, days: 1 }] : []),
+    ...(chapter > ActionOpenCfg.ins.getOpenLevel(FeatureId.Guild) ? [{ type: 3, days: 1 }] : []),
   ];
   for (const { type, days } of lists) {
     const rewards = [
@@ -120,17 +111,22 @@ function spend(income: Stock, shop: number, currency: number): void {
 function addHeroes(income: Stock, hasCard: boolean): void {
   const [, scrollPrice] = ConstantCfg.ins.getValues(61)!;
   const videos = (type: number) => LotteryCfg.ins.getAdsDataByType(type)!.dayLimit;
-  draw(income, 1, income.count(SCROLL) + videos(1) + income.count(DIAMOND) / scrollPrice);
-  draw(income, 2, income.count(GOLDEN_SCROLL) + videos(2));
+  draw(
+    income,
+    1,
+    income.count(ItemId.RecruitTicket) + videos(1) + income.count(ItemId.Diamond) / scrollPrice,
+  );
+  draw(income, 2, income.count(ItemId.GoldenTicket) + videos(2));
 
   const shelf = ShopCfg.ins.list.filter(
-    ({ type, kind, priceType }) => type === DAILY_GOODS && SHARD_KINDS.includes(kind!) && priceType === GOLD,
+    ({ type, kind, priceType }) =>
+      type === DAILY_GOODS && SHARD_KINDS.includes(kind!) && priceType === ItemId.Gold,
   );
   const seen = (kind?: number) => looks(hasCard) / shelf.filter(good => good.kind === kind).length;
   const dear = shelf.reduce((sum, { kind, price }) => sum + price * seen(kind), 0);
-  const bought = Math.min((income.count(GOLD) * GOLD_FOR_SHARDS) / dear, 1);
+  const bought = Math.min((income.count(ItemId.Gold) * GOLD_FOR_SHARDS) / dear, 1);
   for (const { kind, itemId, itemCount } of shelf) income.add([[itemId, itemCount]], seen(kind) * bought);
-  income.add([[GOLD, -dear * bought]]);
+  income.add([[ItemId.Gold, -dear * bought]]);
 }
 
 function draw(income: Stock, type: number, times: number): void {
@@ -145,5 +141,5 @@ function draw(income: Stock, type: number, times: number): void {
 /** Shards that the day's exchange coins buy of a hero. */
 export function exchanged(hero: number, income: Stock): number {
   const good = FuncShopCfg.ins.list.find(({ type, itemId }) => type === 3 && itemId === hero)!;
-  return (income.count(EXCHANGE_COIN) / good.price) * good.itemCount;
+  return (income.count(ItemId.ExchangeCoin) / good.price) * good.itemCount;
 }

@@ -13,6 +13,12 @@ import { AlertType, type AlertVO } from './AlertVO';
 /** How far from the middle two buttons stand, as a share of the dialog's width. */
 const BUTTON_OFFSET = 0.197;
 
+declare module '../../Manager/UIMrg' {
+  interface Panels {
+    AlertPanel: AlertPanel;
+  }
+}
+
 /** The confirm dialog with one or two buttons. */
 export class AlertPanel extends UIPanel<AlertVO> {
   static override readonly RES = new UIViewRes('AlertView', 'Tips', UILayer.TipsLayer);

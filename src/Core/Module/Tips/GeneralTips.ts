@@ -12,6 +12,12 @@ import { GeneralTipsItem } from './Com/GeneralTipsItem';
 /** Seconds between two toasts, and the time in which the shown ones make room. */
 const STEP = 0.2;
 
+declare module '../../Manager/UIMrg' {
+  interface Panels {
+    GeneralTips: GeneralTips;
+  }
+}
+
 /** The toasts: short texts that report refusals and failures to the player, one after the other. */
 export class GeneralTips extends UIPanel<string> {
   static override readonly RES = new UIViewRes('GeneralTipsView', 'Tips', UILayer.TipsLayer);

@@ -15,6 +15,12 @@ import { RuleVo } from './RuleVo';
 /** The distance between a control and its rules. */
 const GAP = 10;
 
+declare module '../../Manager/UIMrg' {
+  interface Panels {
+    RuleTips: RuleTips;
+  }
+}
+
 /** Shows the rules of a feature below the button that asked for them; any touch closes it. */
 export class RuleTips extends UIPanel<RuleVo> {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.RuleLayer);

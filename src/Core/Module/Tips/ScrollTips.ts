@@ -7,6 +7,12 @@ import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
 import { ScrollTipsItem } from './Com/ScrollTipsItem';
 
+declare module '../../Manager/UIMrg' {
+  interface Panels {
+    ScrollTips: ScrollTips;
+  }
+}
+
 /** The marquee: notices that run through a strip from right to left. */
 export class ScrollTips extends UIPanel<string> {
   static override readonly RES = new UIViewRes('ScrollTipsView', 'Tips', UILayer.ScorlTipsLayer);

@@ -1,7 +1,10 @@
 import { LangCfg } from '../../Config/LangCfg';
 
+/** The event that a packet of a command raises. */
+export type CommandEvent = `cmd:0x${string}`;
+
 /** "cmd:0x" and the command's number in at least four hexadecimal digits. */
-export function formatCmdName(cmd: number): string {
+export function formatCmdName(cmd: number): CommandEvent {
   return `cmd:0x${cmd.toString(16).toUpperCase().padStart(4, '0')}`;
 }
 
@@ -13,7 +16,7 @@ export class NetPacketData {
     readonly body: any,
   ) {}
 
-  get type(): string {
+  get type(): CommandEvent {
     return formatCmdName(this.cmd);
   }
 
@@ -30,5 +33,11 @@ export class NetPacketData {
     if (this.body == null) return null;
     const code = this.errorCode ?? 0;
     return code > 0 ? LangCfg.ins.getContent(code) : (this.body.errMsg ?? null);
+  }
+}
+
+declare module '../../Base/AbsObject' {
+  interface ObjectEvents {
+    [event: CommandEvent]: [body: any, stamp: number];
   }
 }

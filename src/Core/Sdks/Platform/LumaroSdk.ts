@@ -1,13 +1,8 @@
-import { PayCfg } from '#game/Config/PayCfg';
-import { BagMrg } from '#game/Manager/BagMrg';
-import { GangMrg } from '#game/Manager/GangMrg';
-import { HeroMrg } from '#game/Manager/HeroMrg';
-import { LoginMrg } from '#game/Manager/LoginMrg';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { Logger } from '../../Base/Logger';
 import { deployment } from '../../deployment';
 import { LogEventHelper } from '../../Net/LogEventHelper';
 import { AbsSDK, type NativeLoginResult, type VideoCallback } from '../AbsSDK';
+import { GameSDK } from '../GameSDK';
 import { JSBHelper } from '../JSBHelper';
 import type { PayOrder } from '../PayOrder';
 import { SdkReportType } from '../SdkReportType';
@@ -52,7 +47,7 @@ export class LumaroSdk extends AbsSDK {
 
   /** The payment's outcome comes from the game server, not through the bridge. */
   override pay(order: PayOrder): void {
-    const product = PayCfg.ins.getDataByPayId(order.pay_id, PlayerMrg.ins.channel);
+    const product = GameSDK.player!.findProduct(order.pay_id);
     const record = {
       ...this.getRoleBaseInfo(),
       cpOrderId: order.order_id,
@@ -85,18 +80,18 @@ export class LumaroSdk extends AbsSDK {
   }
 
   getRoleBaseInfo() {
-    const player = PlayerMrg.ins;
+    const role = GameSDK.player!.role;
     return {
-      serverId: String(player.serverId),
-      serverName: LoginMrg.ins.getServerName(player.serverId),
-      roleId: String(player.rid),
-      roleName: player.name,
+      serverId: String(role.serverId),
+      serverName: role.serverName,
+      roleId: String(role.rid),
+      roleName: role.name,
       // The publisher counts in tenths of a second.
-      roleCreateTime: String(Math.floor(player.createTime / 100)),
-      userLevel: String(HeroMrg.ins.level.id),
+      roleCreateTime: String(Math.floor(role.createTime / 100)),
+      userLevel: String(role.level),
       vipLevel: '0',
-      gameBalance: String(BagMrg.ins.getCount(BagMrg.DIAMOND)),
-      partyName: String(GangMrg.ins.id),
+      gameBalance: String(role.diamonds),
+      partyName: String(role.guildId),
     };
   }
 }

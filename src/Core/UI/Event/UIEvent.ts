@@ -1,3 +1,7 @@
+import type { SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
+import type { UIComponent } from '../UIComponent';
+import type { AnyPanel } from '../UIPanel';
+
 /** Events of panels and widgets. `Show` and `Close` are also raised on the global bus, with the panel. */
 export const UIEvent = {
   Show: 'UIEvent_Show',
@@ -18,3 +22,29 @@ export const UIEvent = {
   /** An invitation asks to be removed, with itself. */
   RemoveItem: 'UIEvent_RemoveItem',
 } as const;
+
+declare module '../../Base/AbsObject' {
+  interface ObjectEvents {
+    /** What was chosen or changed depends on the widget: listeners name its type. */
+    [UIEvent.Selected]: [chosen: unknown];
+    [UIEvent.Changed]: [value?: unknown];
+    [UIEvent.DataChanged]: [widget: UIComponent];
+    [UIEvent.TouchItem]: [cell: UIComponent];
+    [UIEvent.Click]: [widget: UIComponent];
+    [UIEvent.RemoveItem]: [widget: UIComponent];
+
+    /** Widgets pass the touches of their view on, with themselves first. */
+    [TouchType.Start]: [widget: UIComponent, touch: SceneTouch];
+    [TouchType.Move]: [widget: UIComponent, touch: SceneTouch];
+    [TouchType.End]: [widget: UIComponent, touch: SceneTouch];
+    [TouchType.Cancel]: [widget: UIComponent, touch: SceneTouch];
+  }
+}
+
+declare module '../../Base/GlobalEventMrg' {
+  interface GlobalEvents {
+    [UIEvent.Show]: [panel: AnyPanel];
+    /** Without a panel when several were closed at once. */
+    [UIEvent.Close]: [] | [panel: AnyPanel];
+  }
+}

@@ -1,4 +1,11 @@
-/** What managers tell the screens. The payload stands beside the names that carry one. */
+import type { SkinInfo } from '../../Info/SkinInfo';
+import type { ChatMessage } from '../../Protocol/Chat';
+import type { FriendEntry } from '../../Protocol/Friend';
+import type { GangJob } from '../../Protocol/Gang';
+import type { PayState } from '../../Protocol/Pay';
+import type { TeamRecruit } from '../../Protocol/Team';
+
+/** What managers tell the screens. */
 export const MrgEvent = {
   TimesChange: 'MrgEvent_TimesChange',
   ActivityChange: 'MrgEvent_ActivityChange',
@@ -11,7 +18,6 @@ export const MrgEvent = {
   ChapterGiftChange: 'MrgEvent_ChapterGiftChange',
   LotteryChange: 'MrgEvent_LotteryChange',
   HeroLevelChange: 'MrgEvent_HeroLevelChange',
-  /** With the dressed skin record. */
   HeroSkinChange: 'MrgEvent_HeroSkinChange',
   HeroFabaoChange: 'MrgEvent_HeroFabaoChange',
   ArtifactLevelChange: 'MrgEvent_ArtifactLevelChange',
@@ -25,11 +31,8 @@ export const MrgEvent = {
   OnlineRewardStateChange: 'MrgEvent_OnlineRewardStateChange',
   MailChange: 'MrgEvent_MailChange',
   MailStateChange: 'MrgEvent_MailStateChange',
-  /** With the new ChatMessage. */
   ChatMessageChange: 'MrgEvent_ChatMessageChange',
-  /** With the stored private ChatMessage, or none when the player's message to an offline role was not stored. */
   ChatPrivateChange: 'MrgEvent_ChatPrivateChange',
-  /** With the reply body. */
   PayChange: 'MrgEvent_PayChange',
   GreatGiftChange: 'MrgEvent_GreatGiftChange',
   DaySpecialOfferChange: 'MrgEvent_DaySpecialOfferChange',
@@ -37,15 +40,11 @@ export const MrgEvent = {
   PayGiftChange: 'MrgEvent_PayGiftChange',
   FriendChange: 'MrgEvent_FriendChange',
   FriendGiftChange: 'MrgEvent_FriendGiftChange',
-  /** With the received entry list. */
   FriendApplyChange: 'MrgEvent_FriendApplyChange',
-  /** With the received entry list. */
   BlacklistChange: 'MrgEvent_BlacklistChange',
   ReceiveFriendGiftTimeChange: 'MrgEvent_ReceiveFriendGiftTimeChange',
   TeamMemberChange: 'MrgEvent_TeamMemberChange',
-  /** With the invitation record. */
   InvitationChange: 'MrgEvent_InvitationChange',
-  /** With the recruit record. */
   RecruitChange: 'MrgEvent_RecruitChange',
   TeamDisband: 'MrgEvent_TeamDisband',
   JointTeam: 'MrgEvent_JointTeam',
@@ -55,7 +54,6 @@ export const MrgEvent = {
   GangMemberJoin: 'MrgEvent_GangMemberJoin',
   GangLeave: 'MrgEvent_GangLeave',
   GangInfoChange: 'MrgEvent_GangInfoChange',
-  /** With the player's new job. */
   GangJobChange: 'MrgEvent_GangJobChange',
   GangIconChange: 'MrgEvent_GangIconChange',
   GangMemberChange: 'MrgEvent_GangMemberChange',
@@ -64,7 +62,6 @@ export const MrgEvent = {
   GangMyApplyChange: 'MrgEvent_GangMyApplyChange',
   GangLogChange: 'MrgEvent_GangLogChange',
   BargainChange: 'MrgEvent_BargainChange',
-  /** With the milliseconds left to the next guild day. */
   BargainTimeChange: 'MrgEvent_BargainTimeChange',
   GangBossInfoChange: 'MrgEvent_GangBossInfoChange',
   GangBossBoxChange: 'MrgEvent_GangBossBoxChange',
@@ -72,3 +69,24 @@ export const MrgEvent = {
   TaskInfoChange: 'MrgEvent_TaskInfoChange',
   TaskAwardChange: 'MrgEvent_TaskStateChange',
 } as const;
+
+declare module '#core/Base/AbsObject' {
+  interface ObjectEvents {
+    /** The dressed skin. */
+    [MrgEvent.HeroSkinChange]: [skin: SkinInfo | null];
+    [MrgEvent.ChatMessageChange]: [message: ChatMessage];
+    /** Nothing when the player's message to an offline role was not stored. */
+    [MrgEvent.ChatPrivateChange]: [message?: ChatMessage];
+    /** The reply. */
+    [MrgEvent.PayChange]: [body: { pay: PayState } | Partial<PayState>];
+    /** The received entries. */
+    [MrgEvent.FriendApplyChange]: [entries: FriendEntry[]];
+    [MrgEvent.BlacklistChange]: [entries: FriendEntry[]];
+    [MrgEvent.InvitationChange]: [invitation: TeamRecruit];
+    [MrgEvent.RecruitChange]: [recruit: TeamRecruit];
+    /** The player's new job. */
+    [MrgEvent.GangJobChange]: [job: GangJob];
+    /** Milliseconds left to the next guild day. */
+    [MrgEvent.BargainTimeChange]: [time: number];
+  }
+}

@@ -5,6 +5,12 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    CadpaPanel: CadpaPanel;
+  }
+}
+
 /** For which age the game is made. */
 export class CadpaPanel extends UIPanel {
   static override readonly RES = new UIViewRes('CadpaView', 'Loading', UILayer.PopLayer);

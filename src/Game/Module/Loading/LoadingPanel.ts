@@ -20,6 +20,12 @@ import { LoadingMode, type LoadingVo } from './Vo/LoddingVo';
 const KILO = 1024;
 const MEGA = KILO * KILO;
 
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    LoadingPanel: LoadingPanel;
+  }
+}
+
 /** The first screen: the update of an installed app, then the loading of the game. */
 export class LoadingPanel extends UIPanel<LoadingVo> {
   static override readonly RES = new UIViewRes('LoadingView', 'Loading', UILayer.MainLayer);

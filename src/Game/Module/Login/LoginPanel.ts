@@ -13,11 +13,17 @@ import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { LabelOutline } from '#engine/Widgets/LabelOutline';
 import { Sprite } from '#engine/Widgets/Sprite';
-import type { CenterLoginData, ServerEntry } from '../../Manager/LoginData';
+import type { CenterLoginData, ServerEntry } from '../../Protocol/LoginCentre';
 import { CadpaPanel } from '../Loading/CadpaPanel';
 import { NoticePanel } from './NoticePanel';
 import { ServerListPanel } from './ServerListPanel';
 import { chooseServer, stateOf } from './serverStates';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    LoginPanel: LoginPanel;
+  }
+}
 
 /** Proposes a server and lets the player in. */
 export class LoginPanel extends UIPanel<CenterLoginData> {

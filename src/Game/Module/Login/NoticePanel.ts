@@ -5,7 +5,13 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
-import type { LoginNotice } from '../../Manager/LoginData';
+import type { LoginNotice } from '../../Protocol/LoginCentre';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    NoticePanel: NoticePanel;
+  }
+}
 
 /** The notice of the login centre; a touch closes it. */
 export class NoticePanel extends UIPanel<LoginNotice> {

@@ -8,7 +8,7 @@ import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Toggle } from '#engine/Widgets/Toggle';
-import { type CenterLoginData, type ServerEntry, ServerStatus } from '../../Manager/LoginData';
+import { type CenterLoginData, type ServerEntry, ServerStatus } from '../../Protocol/LoginCentre';
 import { ServerItemCom } from './Com/ServerItemCom';
 import { chooseServer } from './serverStates';
 
@@ -16,6 +16,12 @@ const SELECTED = Color.fromHex('#D2D1F6');
 const OTHERS = Color.fromHex('#D0D9F2');
 /** Each tab shows the list named after it. */
 const TABS = ['cur', 'all'] as const;
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ServerListPanel: ServerListPanel;
+  }
+}
 
 /** The player's own servers and all there are. */
 export class ServerListPanel extends UIPopupPanel<CenterLoginData> {

@@ -1,6 +1,6 @@
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
-import { type ServerEntry, ServerStatus } from '../../Manager/LoginData';
 import { LoginMrg } from '../../Manager/LoginMrg';
+import { type ServerEntry, ServerStatus } from '../../Protocol/LoginCentre';
 
 /** How a server's state is shown, and why the server cannot be entered. */
 interface ServerState {

@@ -2,7 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { type ServerEntry, ServerStatus } from '../../../Manager/LoginData';
+import { type ServerEntry, ServerStatus } from '../../../Protocol/LoginCentre';
 import { stateOf } from '../serverStates';
 
 /** A server in the list. */

@@ -1,6 +1,6 @@
-import type { ChatChannel } from '#core/Net/Command';
-import type { RoleBrief } from './FriendEntry';
-import type { TeamRecruit } from './TeamData';
+import type { ChatChannel, Command } from '#core/Net/Command';
+import type { RoleBrief } from './Friend';
+import type { TeamRecruit } from './Team';
 
 /** Who a message is from or for. */
 export type ChatRole = Pick<RoleBrief, 'rid' | 'name' | 'head'> & Partial<Pick<RoleBrief, 'si'>>;
@@ -17,4 +17,16 @@ export interface ChatMessage {
   msg: string;
   /** The team that a recruit notice is about. */
   data?: TeamRecruit;
+}
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    /** `rrid` is the receiver of a private message, 0 for the others. */
+    [Command.ChatSendReq]: { ch: ChatChannel; rrid: number; msg: string };
+  }
+
+  interface Replies {
+    /** Everybody hears it under this command, the speaker too. */
+    [Command.ChatSendResp]: ChatMessage;
+  }
 }

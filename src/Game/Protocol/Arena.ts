@@ -1,4 +1,5 @@
-// The arena as the server tells it. The screens share one state and change it in place.
+import type { Command } from '#core/Net/Command';
+import type { RoleRecord } from './Battle';
 
 /** Somebody on the ladder. Without a role id the place is empty. */
 export interface ArenaRoleEntry {
@@ -36,6 +37,7 @@ export interface ArenaStanding {
   jnt: number;
 }
 
+/** The arena's screens share one state and change it in place. */
 export interface ArenaState extends ArenaStanding {
   /** 0 without a place on the ladder. */
   rank: number;
@@ -51,4 +53,31 @@ export interface ArenaState extends ArenaStanding {
   gaw: number[];
   /** Tokens bought today. */
   btc: number;
+}
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    [Command.ArenaInfoReq]: Nothing;
+    [Command.ArenaRankReq]: Nothing;
+    [Command.ArenaMatchReq]: Nothing;
+    /** The place in the list of rivals. */
+    [Command.ArenaSelectRivalReq]: { idx: number };
+    [Command.ArenaTaskAwardReq]: { id: number };
+    [Command.ArenaBuyTokenReq]: Nothing;
+    [Command.ArenaJadeReq]: Nothing;
+    [Command.ArenaGradeAwardReq]: { grade: number };
+  }
+
+  interface Replies {
+    [Command.ArenaInfoResp]: ArenaState;
+    [Command.ArenaApChangeResp]: ArenaStanding;
+    [Command.ArenaRankResp]: { l: ArenaRoleEntry[] };
+    /** The rivals to choose from. */
+    [Command.ArenaMatchResp]: { l: ArenaRoleEntry[] };
+    [Command.ArenaSelectRivalResp]: { role: RoleRecord };
+    [Command.ArenaTaskAwardResp]: { id: number };
+    [Command.ArenaBuyTokenResp]: Pick<ArenaState, 'btc'>;
+    [Command.ArenaJadeResp]: Pick<ArenaState, 'jade'>;
+    [Command.ArenaGradeAwardResp]: Pick<ArenaState, 'gaw'>;
+  }
 }

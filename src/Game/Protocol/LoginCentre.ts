@@ -1,3 +1,5 @@
+import type { GlobalEvent } from '#core/Base/GlobalEvent';
+
 /** A game server as the login centre names it. */
 export interface ServerEntry {
   id: number;
@@ -33,4 +35,10 @@ export interface CenterLoginData {
   notice?: LoginNotice;
   my_server_list: ServerEntry[];
   server_list: ServerEntry[];
+}
+
+declare module '#core/Base/GlobalEventMrg' {
+  interface GlobalEvents {
+    [GlobalEvent.LOGIN_CENTER]: [data: CenterLoginData];
+  }
 }

@@ -1,0 +1,187 @@
+import type { Command } from '#core/Net/Command';
+
+export enum GangJob {
+  Member = 0,
+  Elite = 1,
+  ViceChairman = 2,
+  Chairman = 3,
+}
+
+export interface GangInfo {
+  gid: number;
+  name: string;
+  lv: number;
+  /** Within the level. */
+  exp: number;
+  icon: number;
+  /** How many members there are. */
+  mc: number;
+  notice: string;
+  /** 1 when whoever applies is let in at once. */
+  approve: number;
+  /** Above 0 once the chairman was impeached. */
+  impTime: number;
+  /** When the chairman went offline; 0 while online. */
+  ldOff: number;
+  ldName: string;
+  /** What the members have contributed this week. */
+  wcb: number;
+  /** The guild's place in the ranking. */
+  myRank?: number;
+}
+
+export interface GangMember {
+  rid: number;
+  si: number;
+  name: string;
+  head: number;
+  job: GangJob;
+  /** 1 while online. */
+  on: number;
+  wcb: number;
+  /** The king's skin. */
+  fashion: number;
+}
+
+export interface GangApplicant {
+  rid: number;
+  si: number;
+  name: string;
+  head: number;
+  on: number;
+}
+
+export interface GangLogEntry {
+  /** The line of the table gangLog, and what its placeholders stand for. */
+  log: number;
+  p: Record<string, string | number>;
+  ts: number;
+}
+
+export interface GangRankEntry {
+  rank: number;
+  gid: number;
+  name: string;
+  lv: number;
+  wcb: number;
+  icon: number;
+}
+
+export interface GangRank {
+  ranks: GangRankEntry[];
+  /** The own guild's place. */
+  my: number;
+}
+
+/** Today's good that the members bargain for. */
+export interface GangBargain {
+  id: number;
+  /** Diamonds that were cut off its price. */
+  gold: number;
+  /** Who has cut off how much. */
+  records: { rn: string; n: number }[];
+}
+
+export interface GangBoss {
+  /** Cheers, and the per cent of harm that they add. */
+  layer: number;
+  incDmg: number;
+  /** Boxes that wait for the player. */
+  box: number;
+}
+
+export interface GangBossBox {
+  box: number;
+  /** The harm that members did, and the boxes that it brought everybody. */
+  records: { rn: string; harm: number; box: number }[];
+}
+
+/** Who has harmed the boss today, and how much. */
+export interface GangBossRankEntry {
+  rank: number;
+  rid: number;
+  name: string;
+  head: number;
+  v: number;
+}
+
+/** The player's own part in a guild. */
+export interface RoleGangState {
+  gid: number;
+  /** When the player left the last one. */
+  qt: number;
+  /** Contributions made today, by video and paid ones. */
+  adCb: number;
+  goldCb: number;
+  /** Above 0 when the boss can be swept. */
+  sweep: number;
+  bargain: number;
+  buy: number;
+  cheer: number;
+}
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    /** Looks for guilds by name or id; empty for the best. */
+    [Command.GangListReq]: { search: string; num: number };
+    [Command.GangInfoReq]: Nothing;
+    [Command.GangMemberReq]: Nothing;
+    [Command.GangLogReq]: Nothing;
+    [Command.GangRankReq]: Nothing;
+    [Command.GangCreateReq]: { name: string; icon: number; approve: number; notice: string };
+    [Command.GangApplyReq]: { gids: readonly number[] };
+    [Command.GangApplyListReq]: Nothing;
+    /** Lets applicants in with 1, turns them down with 0. */
+    [Command.GangApproveReq]: { rids: readonly number[]; reply: number };
+    [Command.GangAutoApproveReq]: { approve: number };
+    [Command.GangLeaveReq]: Nothing;
+    [Command.GangKickReq]: { rid: number };
+    [Command.GangRenameReq]: { name: string };
+    [Command.GangNoticeReq]: { notice: string };
+    [Command.GangIconReq]: { icon: number };
+    [Command.GangAppointReq]: { rid: number; job: GangJob };
+    [Command.GangImpeachReq]: Nothing;
+    /** For a video with 0, paid with 1. */
+    [Command.GangContributeReq]: { t: number };
+    [Command.GangBargainInfoReq]: Nothing;
+    [Command.GangBargainReq]: Nothing;
+    [Command.GangBargainBuyReq]: Nothing;
+    [Command.GangBossInfoReq]: Nothing;
+    [Command.GangBossCheerReq]: Nothing;
+    [Command.GangBossBoxRecordReq]: Nothing;
+    [Command.GangBossBoxReq]: Nothing;
+    [Command.GangBossRankReq]: Nothing;
+    [Command.GangBossSweepReq]: Nothing;
+  }
+
+  interface Replies {
+    [Command.RoleGangChangeResp]: { gang: RoleGangState };
+    [Command.GangListResp]: { list: GangInfo[] };
+    [Command.GangInfoResp]: { gang: GangInfo };
+    [Command.GangMemberResp]: { members: GangMember[] };
+    [Command.GangLogResp]: { list: GangLogEntry[] };
+    [Command.GangRankResp]: GangRank;
+    [Command.GangCreateResp]: Nothing;
+    [Command.GangDisbandResp]: { gid: number };
+    /** The guilds that were asked. */
+    [Command.GangApplyResp]: { gids: number[] };
+    [Command.GangApplyListResp]: { list: GangApplicant[] };
+    [Command.GangApplyNoticeResp]: Nothing;
+    [Command.GangApproveResp]: Nothing;
+    [Command.GangAutoApproveResp]: { approve: number };
+    [Command.GangJoinResp]: { member: GangMember };
+    [Command.GangQuitResp]: { member: GangMember };
+    [Command.GangRenameResp]: { gid: number; name: string };
+    [Command.GangNoticeResp]: Nothing;
+    [Command.GangIconResp]: { icon: number };
+    [Command.GangAppointResp]: { list: Pick<GangMember, 'rid' | 'job' | 'on'>[] };
+    [Command.GangImpeachResp]: { impTime: number };
+    [Command.GangLevelExpResp]: Pick<GangInfo, 'exp' | 'lv' | 'wcb'>;
+    [Command.GangContributeResp]: { gang: RoleGangState };
+    [Command.GangBargainInfoResp]: GangBargain;
+    [Command.GangBossInfoResp]: GangBoss;
+    [Command.GangBossBoxRecordResp]: GangBossBox;
+    [Command.GangBossBoxResp]: Nothing;
+    [Command.GangBossRankResp]: { ranks: GangBossRankEntry[] };
+  }
+}

@@ -1,0 +1,83 @@
+import type { Command } from '#core/Net/Command';
+import type { ActivityEntry, CarnivalProgress } from './Activity';
+import type { CurrencyState, NetItem } from './Bag';
+import type { ChapterCorrectionState, FbState } from './Battle';
+import type { CardState } from './Card';
+import type { RoleGangState } from './Gang';
+import type { ArtifactState, FabaoSlotState, FashionState, FormationState } from './Hero';
+import type { PatrolState } from './Patrol';
+import type { PayState } from './Pay';
+import type { PetState } from './Pet';
+import type { PowerState } from './Role';
+import type { OnlineRewardState, SignInState } from './SignIn';
+import type { Bought, ChapterGiftEntry, LotteryInfo, ShopState } from './Store';
+import type { TaskListState } from './Task';
+import type { TeamTokenState } from './Team';
+import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from './Welfare';
+
+/** The whole state of a role. Later replies and pushes bring the same records. */
+export interface LoginRespData {
+  rid: number;
+  account: string;
+  channel: string;
+  name: string;
+  head: number;
+  /** The server that is played on, and the one the role was made on. */
+  si: number;
+  rsi: number;
+  createTime: number;
+  /** Milliseconds online today. */
+  onlineTime: number;
+  power: PowerState;
+  fb: FbState;
+  /** Gold coins; `gold` are the diamonds. */
+  money: number;
+  gold: number;
+  /** The king's level. */
+  lv: number;
+  bag: NetItem[];
+  fabao: FabaoSlotState[];
+  card: CardState[];
+  pet: PetState[];
+  shop: ShopState;
+  activity: ActivityEntry[];
+  pay: PayState;
+  patrol: PatrolState;
+  chapterC: ChapterCorrectionState[];
+  task: TaskListState;
+  gang: RoleGangState;
+  cross: string;
+  openTime: number;
+  /** 1 when the role was made just now. */
+  newbie: number;
+  data: LoginMoreData;
+}
+
+export interface LoginMoreData {
+  currency: CurrencyState;
+  artifact: ArtifactState[];
+  formation: FormationState[];
+  fashion: FashionState;
+  signIn: SignInState;
+  onlineReward: OnlineRewardState;
+  teamToken: TeamTokenState;
+  carnival: CarnivalProgress;
+  greatGift: GreatGiftState;
+  daySp: DaySpecialState;
+  payDayGift: PayDayGiftState;
+  payGift: PayGiftState;
+  chapterGift: ChapterGiftEntry[];
+  lottery: LotteryInfo[];
+  funcShop: Bought[];
+}
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    /** With what the login centre has given. */
+    [Command.LoginReq]: { token: string; account: string; server_id: number };
+  }
+
+  interface Replies {
+    [Command.LoginResp]: LoginRespData;
+  }
+}

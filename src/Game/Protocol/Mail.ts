@@ -1,0 +1,46 @@
+import type { Command } from '#core/Net/Command';
+import type { ItemAmount } from '../Info/ItemAmount';
+
+export enum MailState {
+  Unread = 0,
+  Read = 1,
+  /** Its items were taken. */
+  Taken = 2,
+}
+
+export interface MailInfo {
+  id: number;
+  /** The letter of the table mail; 0 for one that is written out. */
+  sid: number;
+  /** Title and text of one that is written out. */
+  ti: string;
+  ct: string;
+  /** What the placeholders of the table's letter stand for. */
+  pl: Record<string, string | number>;
+  time: number;
+  st: MailState;
+  /** The items in it: id, count, id, count and so on. */
+  ah: number[];
+}
+
+/** How a mail has changed. */
+export type MailChange = Pick<MailInfo, 'id' | 'st'>;
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    [Command.MailListReq]: Nothing;
+    [Command.OpenMailReq]: { id: number };
+    [Command.ExtractAttachReq]: { id: number };
+    [Command.ExtractAllhReq]: Nothing;
+    [Command.DelMailReq]: Nothing;
+  }
+
+  interface Replies {
+    [Command.NewMailNotifyResp]: { mail: MailInfo };
+    [Command.MailListResp]: { l: MailInfo[] };
+    [Command.OpenMailResp]: { info: MailChange };
+    [Command.ExtractAttachResp]: { info: MailChange };
+    [Command.ExtractAllhResp]: { list: MailChange[]; items: ItemAmount };
+    [Command.DelMailResp]: { ids: number[] };
+  }
+}

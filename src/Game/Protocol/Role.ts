@@ -1,0 +1,51 @@
+import type { Command } from '#core/Net/Command';
+
+export interface PowerState {
+  /** Stamina. */
+  v: number;
+  /** Purchases with diamonds, and by video, today. */
+  bc: number;
+  vc: number;
+  /** When the next point comes back. */
+  it: number;
+}
+
+/** What the card of another player shows. */
+export interface RoleProfile {
+  rid: number;
+  si: number;
+  name: string;
+  head: number;
+  lv: number;
+  chapter: number;
+  fashion: number;
+  /** By slot, with the id 0 where there is none; likewise the equipment. */
+  card: Grown[];
+  pet: Grown[];
+  artifact: Grown[];
+  formation: (Grown & { slv: number })[];
+  fabao: (Grown & { slv: number })[];
+}
+
+interface Grown {
+  id: number;
+  lv: number;
+}
+
+declare module '#core/Net/Protocol' {
+  interface Requests {
+    [Command.HeadIconReq]: { head: number };
+    [Command.RenameReq]: { name: string };
+    [Command.RoleInfoReq]: { rid: number; si: number };
+    [Command.GiftCodeReq]: { code: string };
+    /** Stamina for diamonds with 0, for a video with 1. */
+    [Command.PowerBuyReq]: { t: number };
+  }
+
+  interface Replies {
+    [Command.HeadIconResp]: { head: number };
+    [Command.RenameResp]: { name: string };
+    [Command.RoleInfoResp]: RoleProfile;
+    [Command.PowerChangeResp]: { power: PowerState };
+  }
+}

@@ -1,0 +1,58 @@
+import { dirname, relative, resolve } from 'node:path';
+import type { Source } from './sources';
+
+interface Layer {
+  folder: string;
+  /** The other layers that it may import, by their names. */
+  uses: readonly string[];
+}
+
+const LAYERS: Readonly<Record<string, Layer>> = {
+  engine: { folder: 'src/Engine', uses: [] },
+  core: { folder: 'src/Core', uses: ['engine'] },
+  game: { folder: 'src/Game', uses: ['engine', 'core'] },
+  server: { folder: 'server', uses: ['engine', 'core', 'game'] },
+};
+
+/** What of the game belongs to the client alone. */
+const CLIENT = /\bgame\/(Manager|Module|Actor|Scene)\//i;
+
+/** The module that an import or an `export … from` names, also at the end of several lines. */
+const FROM = /^(?:import\b|export\b|\}).*'([.#][^']+)'/gm;
+
+/** Finds imports that reach into a layer above, and those that take the wrong way to the right one. */
+export function findLayerFaults(sources: ReadonlyMap<string, Source>, root = '.'): string[] {
+  return [...sources].flatMap(([path, source]) => {
+    const home = layerOf(path, root);
+    if (!home) return [];
+    const faults = [...source.text.matchAll(FROM)].map(([, from]) => {
+      const fault = faultOf(from!, path, home, root);
+      return fault && `${source.path}: ${from} ${fault}`;
+    });
+    return faults.filter(fault => fault !== null);
+  });
+}
+
+/** Finds what the server loads of the client, through whatever it imports. */
+export function findClientInServer(sources: ReadonlyMap<string, Source>, root = '.'): string[] {
+  const loaded = new Set([...sources.keys()].filter(path => layerOf(path, root) === 'server'));
+  for (const path of loaded) for (const next of sources.get(path)!.imports) loaded.add(next);
+  return [...loaded].map(path => sources.get(path)!.path).filter(path => CLIENT.test(path));
+}
+
+function faultOf(from: string, importer: string, home: string, root: string): string | null {
+  if (from.startsWith('.')) {
+    const layer = layerOf(resolve(dirname(importer), from), root);
+    return layer && layer !== home ? `is another layer: import it as #${layer}/…` : null;
+  }
+  const [layer] = from.slice(1).split('/');
+  if (!LAYERS[layer!]) return null;
+  if (layer === home) return 'is the same layer: import it by its relative path';
+  if (!LAYERS[home]!.uses.includes(layer!)) return `is above ${LAYERS[home]!.folder}`;
+  return home === 'server' && CLIENT.test(from) ? 'belongs to the client' : null;
+}
+
+function layerOf(path: string, root: string): string | null {
+  const place = relative(resolve(root), path);
+  return Object.keys(LAYERS).find(name => place.startsWith(`${LAYERS[name]!.folder}/`)) ?? null;
+}
