@@ -3,6 +3,11 @@ import { stages } from './Base/Steps';
 import { Stage } from './Scene/Stage';
 import { TouchDispatcher } from './Touch/TouchDispatcher';
 
+/** Seconds that a step brings at most while the display is slow, so that nothing in it is leapt over. */
+const LONGEST_STEP = 0.05;
+/** After a frame of more seconds than this nobody has seen the scene, and it goes on where it was. */
+const LONGEST_FRAME = 0.5;
+
 /**
  * The running scene and its one way forward in time. The browser steps it on its animation frames, a test
  * in a loop; nothing else moves it.
@@ -17,6 +22,14 @@ class Engine {
     stages.game.step(dt);
     stages.motion.step(dt);
     stages.layout.step(dt);
+  }
+
+  /** Goes on by what a frame of the display took: a long one in several steps. */
+  stepFrame(seconds: number): void {
+    // The first frame can bear a time before the page began to listen.
+    const time = seconds > LONGEST_FRAME ? 0 : Math.max(0, seconds);
+    const steps = Math.max(1, Math.ceil(time / LONGEST_STEP));
+    for (let step = 0; step < steps; step++) this.step(time / steps);
   }
 }
 

@@ -176,6 +176,19 @@ test('stamps and days', () => {
   expect(DateTimeUtils.isCurrentDay(0)).toBe(false);
 });
 
+test.each([
+  ['an ordinary day', [2024, 4, 1, 12], [2024, 4, 2]],
+  ['the last hour of a day on which clocks go back', [2024, 9, 27, 23, 30], [2024, 9, 28]],
+  ['the first of a day on which they go forward', [2024, 2, 31, 0, 30], [2024, 3, 1]],
+] as [string, [number, number, number, number], [number, number, number]][])(
+  'the next midnight on %s',
+  (_, time, midnight) => {
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    expect(DateTimeUtils.getNextDayZero(new Date(...time).getTime())).toBe(new Date(...midnight).getTime());
+    vi.unstubAllEnvs();
+  },
+);
+
 test('a form post answers with the parsed reply, nothing, or the failure', () => {
   const failure = { errCode: 0, errMsg: '网络异常，请稍后再试' };
   const replies: [string, number, unknown][] = [

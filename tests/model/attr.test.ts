@@ -91,6 +91,17 @@ test.each<[what: string, sum: Attr, expected: Partial<Attr>]>([
   expect(sum).toMatchObject(expected);
 });
 
+test('no attribute is left out of a total, nor stays in the next one', () => {
+  const names = Object.keys(new Attr()).filter(name => name !== 'hp') as (keyof Attr)[];
+  const left = names.filter(name => {
+    const sum = total({ [name]: 5 }, { [name]: 5 });
+    const added = sum[name];
+    sum.buildLastAttr([]);
+    return added !== (name === 'recoverHpRate' ? 5 : 10) || sum[name] !== 0;
+  });
+  expect(left).toEqual([]);
+});
+
 test('any row with battle attributes can be read as such, without its percentages applied', () => {
   const { attr } = BattleInfo.create(FormationCfg.ins.getData(1));
   expect(attr).toMatchObject({ hpMax: 30, hpPer: 5, dex: 0, hp: 0 });

@@ -70,6 +70,9 @@ test('the goals of the carnival follow the points, the rewards and the round', (
   expect(look()).toEqual([[50, Finish], [100, Finish], true]);
   model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...all, roundRw: 1 } });
   expect(look().at(-1)).toBe(false);
+  // The next carnival, for a player who is online.
+  model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...progress, am: 60 } });
+  expect(look()).toEqual([[50, Complete], [60, Accept], true]);
   // A round that the table does not know.
   model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...progress, round: 9 } });
   expect(look()).toEqual([false]);

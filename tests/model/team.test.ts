@@ -73,13 +73,15 @@ test('a team is forgotten when it is left, and when the server ends it', () => {
   expect([team.data, takeEvents()]).toEqual([null, ['TeamDisband']]);
 });
 
-test('a reconnect keeps the team, the login of another account does not', () => {
+test('a reconnect keeps the team and the invitations, the login of another account does not', () => {
   tellTeam(8, PLAYER);
+  const leader = { ...member(9), card: [] };
+  model.tell(Command.TeamRecruitResp, { t: RecruitType.Invitation, id: 1, sid: 2001, leader });
   team.init({ c: 0, nt: 0 });
-  expect(team.data?.leader).toBe(8);
+  expect([team.data?.leader, team.invitations.length]).toEqual([8, 1]);
   vi.spyOn(PlayerMrg.ins, 'rid', 'get').mockReturnValueOnce(9);
   team.init({ c: 0, nt: 0 });
-  expect(team.data).toBeNull();
+  expect([team.data, team.invitations]).toEqual([null, []]);
 });
 
 test.each([

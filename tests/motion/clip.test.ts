@@ -72,7 +72,16 @@ it('a clip moves the nodes beneath its player, tells of its marks and ends', () 
   engine.stage.addChild(view);
   expect(player.playing).toBe('');
   player.play('wave');
-  engine.step(0.6);
+  engine.step(0.1);
+  // It waits while the view is hidden or out of the scene.
+  view.active = false;
+  engine.step(0.15);
+  view.active = true;
+  view.removeFromParent();
+  engine.step(0.15);
+  engine.stage.addChild(view);
+  expect(hand.rotation).toBeCloseTo(0);
+  engine.step(0.5);
   expect(hand.rotation).toBeCloseTo(10);
   player.stop();
   engine.step(0.2);

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Atlas } from '#engine/Assets/Atlas';
 import { paint } from '#engine/Draw/paint';
 import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
 import { engine } from '#engine/Engine';
+import { Pose } from '#engine/Motion/Pose';
 import { Skeleton } from '#engine/Motion/Skeleton';
 import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
 import { Node } from '#engine/Scene/Node';
@@ -139,9 +140,18 @@ describe('a skeleton', () => {
     expect(complete()).toBe(1);
   });
 
-  it('is over at once with an animation that the model lacks, so that nobody waits for it', () => {
+  it('goes through an animation that the model lacks like any other, so that nobody waits in vain', () => {
+    const passes = () => heard.filter(text => text === 'complete dance').length;
+    skeleton.play('dance');
+    skeleton.timeScale = 0;
+    for (let frame = 0; frame < 10; frame++) engine.step(0.1);
+    expect(passes()).toBe(0);
+    skeleton.timeScale = 1;
+    for (let frame = 0; frame < 21; frame++) engine.step(0.05);
+    expect(passes()).toBe(2);
     skeleton.play('dance', false);
-    engine.step(0.01);
+    engine.step(0.6);
+    engine.step(0.6);
     expect(heard.slice(-3)).toEqual(['start dance', 'complete dance', 'end dance']);
   });
 
@@ -153,6 +163,36 @@ describe('a skeleton', () => {
     skeleton.play('attack', false);
     engine.step(1);
     expect([hand.x, hand.y]).toEqual([expect.closeTo(0), expect.closeTo(30)]);
+  });
+
+  it('places its joints only where somebody looks, and where they would be if all had looked', () => {
+    const poses = vi.spyOn(Pose.prototype, 'solve');
+    const hands = [new Node('hand'), new Node('hand')];
+    const others = hands.map(hand => {
+      const owner = new Node();
+      owner.addChild(hand);
+      engine.stage.addChild(owner);
+      return owner.addComponent(Skeleton, { data });
+    });
+    const [watched, unseen] = hands;
+    const places: unknown[] = [];
+    const play = (animation: string, frames: number) => {
+      for (const other of others) other.play(animation);
+      poses.mockClear();
+      for (let frame = 0; frame < frames; frame++) {
+        engine.step(0.02);
+        places.push(watched.toWorld());
+      }
+    };
+    play('attack', 9);
+    expect(poses).toHaveBeenCalledTimes(9);
+    // In the middle of the way from one animation to the next.
+    play('stand', 2);
+    expect(unseen.toWorld()).toEqual(places.at(-1));
+    expect(unseen.position).toEqual(watched.position);
+    expect(new Set(places.map(place => JSON.stringify(place))).size).toBe(11);
+    for (const hand of hands) hand.parent!.destroy();
+    poses.mockRestore();
   });
 
   it('draws all pictures of a page at once, as the animation places, colours and orders them', () => {

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { ComUtils } from '#core/Utils/ComUtils';
+import '#engine/components';
 import { Skeleton } from '#engine/Motion/Skeleton';
 import { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Layout } from '#engine/Widgets/Layout';
 import { Mask } from '#engine/Widgets/Mask';
@@ -54,6 +56,19 @@ test('pictures turn grey, masks and living models do not', () => {
   expect(grey()).toEqual([true, true, false, false]);
   ComUtils.setGray(root, false);
   expect([...grey(), picture.isGray, mask.isGray]).toEqual([false, false, false, false, false, undefined]);
+});
+
+test('a copy of a grey node is grey, and can be switched', () => {
+  const original = tree('picture');
+  original.addComponent(Sprite);
+  ComUtils.setGray(original);
+  const copy = cloneNode(original);
+  const grey = () => copy.getComponent(Sprite)!.gray;
+  expect(grey()).toBe(true);
+  ComUtils.setGray(copy, false);
+  expect(grey()).toBe(false);
+  ComUtils.setGray(copy);
+  expect(grey()).toBe(true);
 });
 
 test('only what meets the window of a list stays active', () => {

@@ -81,6 +81,37 @@ class Popup extends UIPopupPanel {
   }
 }
 
+class Broken extends UIPanel<string> {
+  static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.TopLayer1);
+  /** The hook that fails. */
+  static fault = '';
+  static {
+    ClassUtils.register('Broken', this);
+  }
+  protected override onInit(): void {
+    this.addCom(BrokenCell.create(new Node('cell')));
+  }
+  protected override onDataChanged(): void {
+    fail('data');
+  }
+  protected override onShow(): void {
+    fail('show');
+  }
+  protected override onClose(): void {
+    fail('close');
+  }
+}
+
+class BrokenCell extends UIComponent {
+  protected override onShow(): void {
+    fail('cell');
+  }
+}
+
+function fail(hook: string): void {
+  if (Broken.fault === hook) throw new Error(`broken ${hook}`);
+}
+
 const { game, root } = openScreen();
 
 beforeEach(() => {
@@ -139,6 +170,19 @@ test('a view that cannot be loaded shows nothing and is reported once', () => {
   expect(UIMrg.checkExist(Lost)).toBe(false);
   expect(game.takeErrors()).toHaveLength(1);
 });
+
+test.each(['data', 'show', 'cell', 'close'])(
+  'a panel with an error in "%s" opens, and closes as ever',
+  hook => {
+    Broken.fault = hook;
+    UIMrg.show(Broken, 'data');
+    game.step(3);
+    const panel = UIMrg.getPanel(Broken)!;
+    expect([panel.isShow, panel.getData(), panel.coms[0].isShow]).toEqual([true, 'data', true]);
+    UIMrg.close(Broken);
+    expect([panel.isShow, panel.view.parent, game.takeErrors()]).toEqual([false, null, [`broken ${hook}`]]);
+  },
+);
 
 test('a popup closes by a touch outside its content only', () => {
   UIMrg.show(Popup);

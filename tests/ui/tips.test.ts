@@ -105,6 +105,33 @@ test('a toast closes an open dialog without an answer, and waits while a dialog 
   ]);
 });
 
+test('an answer that fails is reported, and the dialog closes all the same', () => {
+  const vo = ask('q', AlertType.Confirm, []);
+  vo.confirm = () => {
+    throw new Error('broken answer');
+  };
+  UIMrg.show(AlertPanel, vo);
+  game.step(3);
+  tap(button('btnConfirm'));
+  expect([UIMrg.isShowPanel(AlertPanel), game.takeErrors()]).toEqual([false, ['broken answer']]);
+});
+
+test('a toast that a dialog has hidden goes on where it stood', () => {
+  // Those of other tests go first.
+  GeneralTips.show('');
+  game.run(5);
+  GeneralTips.show('a');
+  game.run(0.8);
+  const [toast] = UIMrg.getPanel(GeneralTips)!.coms;
+  UIMrg.show(AlertPanel, ask('q', AlertType.Confirm, []));
+  game.run(2);
+  expect(toast.isValid).toBe(true);
+  GeneralTips.show('b');
+  expect(toast.getNode('root')!.opacity).toBe(255);
+  game.run(0.8);
+  expect([toast.isValid, UIMrg.getPanel(GeneralTips)!.coms.length]).toEqual([false, 1]);
+});
+
 test('texts of the marquee keep their distance and leave to the left', () => {
   ScrollTips.show('the first text of all');
   ScrollTips.show('the second');

@@ -1,4 +1,4 @@
-import { reportError } from '#engine/Base/reportError';
+import { reportError, runSafely } from '#engine/Base/reportError';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Component, ComponentClass } from '#engine/Scene/Component';
 import { Node } from '#engine/Scene/Node';
@@ -61,7 +61,7 @@ export class UIComponent extends AbsObject {
     this.emit(event.type, this, event);
   }
 
-  // Life
+  // Life. An error in a hook is reported and stops nothing else: a screen with a broken cell still opens and closes.
 
   get isInited(): boolean {
     return this._inited;
@@ -86,15 +86,15 @@ export class UIComponent extends AbsObject {
   show(): void {
     if (this._shown) return;
     if (!this._loading) this.init();
-    for (const com of [...this._coms]) com.show();
+    for (const com of [...this._coms]) runSafely(() => com.show());
     this._shown = true;
-    this.onShow();
+    runSafely(() => this.onShow());
   }
 
   close(): void {
     if (!this._shown) return;
     this._shown = false;
-    this.onClose();
+    runSafely(() => this.onClose());
     for (const com of [...this._coms]) com.close();
   }
 

@@ -1,3 +1,4 @@
+import { runSafely } from '#engine/Base/reportError';
 import { ClipPlayer } from '#engine/Motion/ClipPlayer';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { SoundMrg } from '../Manager/SoundMrg';
@@ -23,7 +24,8 @@ export class UIPanel<Data = null> extends UIComponent {
   protected onDataChanged(_data: Data | null): void {}
 
   setData(data: Data | null): void {
-    this.onDataChanged(data);
+    // Whatever becomes of the old record, the panel's buttons act on the new one.
+    runSafely(() => this.onDataChanged(data));
     this.data = data;
   }
 

@@ -76,8 +76,9 @@ export class DateTimeUtils {
 
   // Days
 
+  /** The next midnight. Days on which clocks change are shorter or longer than others. */
   static getNextDayZero(time: number): number {
-    return dayStart(time) + DateTimeUtils.Day2Millisecond;
+    return new Date(time).setHours(24, 0, 0, 0);
   }
 
   /** Whether a time lies on the server's present day; 0 stands for never. */

@@ -1,4 +1,4 @@
-import { runSafely } from './reportError';
+import { reportError } from './reportError';
 
 export type Listener = (...args: any[]) => void;
 
@@ -9,18 +9,30 @@ export type Args<Events, Name> = Name extends keyof Events ? Extract<Events[Name
 export type ListenerOf<Events, Name> = { call(...args: Args<Events, Name>): void }['call'];
 
 interface Subscription {
-  callback: Listener;
-  target: unknown;
-  once: boolean;
+  readonly name: string;
+  readonly callback: Listener;
+  readonly target: unknown;
+  readonly once: boolean;
   removed: boolean;
+}
+
+/** The subscriptions to one name, in their order; those removed stay in it for a while. */
+interface Queue {
+  items: Subscription[];
+  /** How many are not removed. */
+  length: number;
 }
 
 /**
  * Synchronous events. A subscription is the triple of name, callback and target, and exists once;
  * the callback runs with the target as its receiver. `Events` tells what each event carries, by its name.
+ *
+ * Subscribing and leaving take the same time however many others listen.
  */
 export class Emitter<Events = {}> {
-  private listeners: Map<string, Subscription[]> | null = null;
+  private listeners: Map<string, Queue> | null = null;
+  /** The same subscriptions by their targets, each of which has few. */
+  private listenersByTarget: Map<unknown, Subscription[]> | null = null;
 
   on<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
     this.subscribe(name, callback, target, false);
@@ -31,14 +43,13 @@ export class Emitter<Events = {}> {
   }
 
   off<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
-    this.removeWhere(name, item => item.callback === callback && item.target === target);
+    const found = this.subscriptionOf(name, callback, target);
+    if (found) this.unsubscribe(found);
   }
 
   /** Removes every subscription made for the given target, whatever its name. */
   targetOff(target: unknown): void {
-    for (const name of [...(this.listeners?.keys() ?? [])]) {
-      this.removeWhere(name, item => item.target === target);
-    }
+    for (const item of [...(this.listenersByTarget?.get(target) ?? [])]) this.unsubscribe(item);
   }
 
   hasListener(name: string): boolean {
@@ -50,36 +61,60 @@ export class Emitter<Events = {}> {
    * meanwhile is not called yet, and an error in one is reported and stops no other.
    */
   emit<Name extends string>(name: Name, ...args: Args<Events, Name>): void {
-    const items = this.listeners?.get(name);
+    const items = this.listeners?.get(name)?.items;
     if (!items) return;
-    for (const item of items) {
+    const { length } = items;
+    for (let index = 0; index < length; index++) {
+      const item = items[index];
       if (item.removed) continue;
-      if (item.once) this.removeWhere(name, other => other === item);
-      runSafely(() => item.callback.apply(item.target, args));
+      if (item.once) this.unsubscribe(item);
+      try {
+        item.callback.apply(item.target, args);
+      } catch (error) {
+        reportError(error);
+      }
     }
   }
 
   clear(): void {
-    for (const name of [...(this.listeners?.keys() ?? [])]) this.removeWhere(name, () => true);
+    for (const { items } of this.listeners?.values() ?? []) for (const item of items) item.removed = true;
+    this.listeners = null;
+    this.listenersByTarget = null;
+  }
+
+  private subscriptionOf(name: string, callback: Listener, target: unknown): Subscription | undefined {
+    return this.listenersByTarget
+      ?.get(target)
+      ?.find(item => item.name === name && item.callback === callback);
   }
 
   private subscribe(name: string, callback: Listener, target: unknown, once: boolean): void {
+    if (this.subscriptionOf(name, callback, target)) return;
+    const item = { name, callback, target, once, removed: false };
     this.listeners ??= new Map();
-    const items = this.listeners.get(name) ?? [];
-    if (items.some(item => item.callback === callback && item.target === target)) return;
-    // The list is replaced, never changed: a delivery under way goes on over the old one.
-    this.listeners.set(name, [...items, { callback, target, once, removed: false }]);
+    const queue = this.listeners.get(name);
+    if (queue) {
+      queue.items.push(item);
+      queue.length++;
+    } else {
+      this.listeners.set(name, { items: [item], length: 1 });
+    }
+    this.listenersByTarget ??= new Map();
+    const own = this.listenersByTarget.get(target);
+    if (own) own.push(item);
+    else this.listenersByTarget.set(target, [item]);
   }
 
-  private removeWhere(name: string, test: (item: Subscription) => boolean): void {
-    const items = this.listeners?.get(name);
-    if (!items) return;
-    const kept: Subscription[] = [];
-    for (const item of items) {
-      if (test(item)) item.removed = true;
-      else kept.push(item);
-    }
-    if (kept.length === 0) this.listeners!.delete(name);
-    else if (kept.length < items.length) this.listeners!.set(name, kept);
+  private unsubscribe(item: Subscription): void {
+    item.removed = true;
+    const own = this.listenersByTarget!.get(item.target)!;
+    if (own.length === 1) this.listenersByTarget!.delete(item.target);
+    else own.splice(own.indexOf(item), 1);
+
+    const queue = this.listeners!.get(item.name)!;
+    queue.length--;
+    if (queue.length === 0) this.listeners!.delete(item.name);
+    // Another list takes over, since a delivery under way goes on over this one.
+    else if (queue.items.length > queue.length * 2) queue.items = queue.items.filter(other => !other.removed);
   }
 }

@@ -1,4 +1,4 @@
-import { runSafely } from './reportError';
+import { reportError } from './reportError';
 
 /** Something that goes on from frame to frame. */
 export interface Stepped {
@@ -22,7 +22,12 @@ export class Steps {
 
   step(dt: number): void {
     for (const member of [...this.members]) {
-      if (this.members.has(member)) runSafely(() => member.step(dt));
+      if (!this.members.has(member)) continue;
+      try {
+        member.step(dt);
+      } catch (error) {
+        reportError(error);
+      }
     }
   }
 }

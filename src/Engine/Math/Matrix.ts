@@ -27,12 +27,13 @@ export class Matrix {
   }
 
   /** The point that this transform maps to (x, y). A flattened space (scale 0) has none: NaN. */
-  applyInverse(x: number, y: number): Vec2 {
+  applyInverse(x: number, y: number, out: Vec2 = { x: 0, y: 0 }): Vec2 {
     const det = this.a * this.d - this.b * this.c;
     const dx = x - this.tx;
     const dy = y - this.ty;
-    if (det === 0) return { x: Number.NaN, y: Number.NaN };
-    return { x: (this.d * dx - this.c * dy) / det, y: (this.a * dy - this.b * dx) / det };
+    out.x = det === 0 ? Number.NaN : (this.d * dx - this.c * dy) / det;
+    out.y = det === 0 ? Number.NaN : (this.a * dy - this.b * dx) / det;
+    return out;
   }
 
   /** The box around the transformed rectangle. */

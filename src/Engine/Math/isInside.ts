@@ -7,8 +7,11 @@ import type { Vec2 } from './Vec2';
 export function isInside(outline: readonly number[], { x, y }: Vec2): boolean {
   let inside = false;
   for (let at = 0, last = outline.length - 2; at < outline.length; last = at, at += 2) {
-    const [ax, ay, bx, by] = [outline[at], outline[at + 1], outline[last], outline[last + 1]];
-    if (ay > y !== by > y && x < ax + ((bx - ax) * (y - ay)) / (by - ay)) inside = !inside;
+    const ay = outline[at + 1];
+    const by = outline[last + 1];
+    if (ay > y === by > y) continue;
+    const ax = outline[at];
+    if (x < ax + ((outline[last] - ax) * (y - ay)) / (by - ay)) inside = !inside;
   }
   return inside;
 }

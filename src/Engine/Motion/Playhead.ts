@@ -16,7 +16,8 @@ export class Playhead {
   ) {}
 
   advance(dt: number): readonly Moment[] {
-    if (this.finished) return NOTHING;
+    // What is held does not end either, however short it is.
+    if (this.finished || dt <= 0) return NOTHING;
     let moments = NOTHING;
     let to = this.time + dt;
     while (to >= this.duration) {

@@ -3,7 +3,7 @@ import { Drawable } from '../Draw/Drawable';
 import type { Pen } from '../Draw/Pen';
 import { Color } from '../Math/Color';
 import type { Fields } from '../Scene/Component';
-import type { Node } from '../Scene/Node';
+import type { Guide, Node } from '../Scene/Node';
 import { Playhead } from './Playhead';
 import { Pose } from './Pose';
 import { quads } from './QuadBatch';
@@ -13,7 +13,7 @@ import type { Animation, SkeletonData } from './SkeletonData';
 export interface TrackEntry {
   readonly animation: string;
   readonly loop: boolean;
-  /** Seconds of one pass; 0 where the model lacks the animation. */
+  /** Seconds of one pass. */
   readonly duration: number;
 }
 
@@ -37,15 +37,21 @@ interface Run {
   age: number;
 }
 
+/**
+ * Seconds that a pass lasts where the animation has no length of its own, or the model lacks it: who waits for its end
+ * waits no longer than usual, and not for nothing.
+ */
+const STILL_TIME = 0.5;
 /** Seconds in which the bones go over from one animation to the next. */
 const BLEND_TIME = 0.08;
 
 /**
  * Shows a model of bones and pictures and plays its named animations, one at a time, while its node is live.
  *
- * Children of the node that bear the name of a bone follow that bone's place.
+ * Children of the node that bear the name of a bone follow that bone's place. The bones are placed when they are drawn
+ * or when somebody asks where such a child is: time alone only counts.
  */
-export class Skeleton extends Drawable {
+export class Skeleton extends Drawable implements Guide {
   static override readonly type = 'Skeleton';
   static override readonly fields: Fields = {
     data: 'skeleton',
@@ -64,6 +70,8 @@ export class Skeleton extends Drawable {
 
   private _data: SkeletonData | null = null;
   private pose: Pose | null = null;
+  /** Whether the pose is that of the present moment. */
+  private isPosed = true;
   private run: Run | null = null;
   private blendFrom: Float64Array | null = null;
   private followers: { node: Node; bone: number }[] = [];
@@ -79,7 +87,10 @@ export class Skeleton extends Drawable {
     this.pose = value && new Pose(value);
     this.blendFrom = null;
     this.run = null;
-    if (this.node) this.begin();
+    if (!this.node) return;
+    this.begin();
+    if (this.node.live) this.findFollowers();
+    this.changed();
   }
 
   /** The entry that was started last. */
@@ -87,17 +98,17 @@ export class Skeleton extends Drawable {
     return this.run?.entry ?? null;
   }
 
-  /** Begins an animation from its start. One that the model lacks shows the pose at rest and is over at once. */
+  /** Begins an animation from its start. One that the model lacks shows the pose at rest. */
   play(name: string, loop = true): TrackEntry {
     const before = this.run;
     const animation = this._data?.getAnimation(name) ?? null;
-    const entry = { animation: name, loop, duration: animation?.duration ?? 0 };
+    const entry = { animation: name, loop, duration: animation?.duration || STILL_TIME };
     if (before && !before.playhead.finished) this.news.push({ kind: 'end', entry: before.entry });
     this.news.push({ kind: 'start', entry });
     // An animation that is begun anew begins as it is drawn.
-    this.blendFrom = before && before.animation !== animation ? this.pose!.snapshot() : null;
+    this.blendFrom = before && before.animation !== animation ? this.snapshot() : null;
     this.run = { entry, animation, playhead: new Playhead(entry.duration, loop, animation?.events), age: 0 };
-    this.showPose();
+    this.poseLater();
     return entry;
   }
 
@@ -114,6 +125,10 @@ export class Skeleton extends Drawable {
     stages.motion.remove(this);
   }
 
+  override onDestroy(): void {
+    this.dropFollowers();
+  }
+
   step(dt: number): void {
     this.tellNews();
     const { run, listener } = this;
@@ -122,7 +137,7 @@ export class Skeleton extends Drawable {
     const time = dt * this.timeScale;
     const moments = playhead.advance(time);
     run.age += time;
-    if (time !== 0) this.showPose();
+    if (time !== 0) this.poseLater();
     for (const name of moments) {
       if (name === null) listener?.complete?.(entry);
       else listener?.event?.(entry, name);
@@ -133,6 +148,7 @@ export class Skeleton extends Drawable {
   }
 
   draw(pen: Pen): void {
+    this.placeNodes();
     const { pose, _data: data } = this;
     if (!pose || !data) return;
     const { matrices, pictures, alphas, colors, order } = pose;
@@ -159,9 +175,16 @@ export class Skeleton extends Drawable {
     this.play(this.animation || this._data.defaultAnimation, this.loop);
   }
 
-  private showPose(): void {
+  private poseLater(): void {
+    this.isPosed = false;
+    this.changed();
+  }
+
+  /** Brings the bones, and the nodes that follow them, to where they are by now. */
+  placeNodes(): void {
     const { pose, run } = this;
-    if (!pose || !run) return;
+    if (this.isPosed || !pose || !run) return;
+    this.isPosed = true;
     pose.take(run.animation, run.playhead.time);
     if (this.blendFrom) {
       if (run.age < BLEND_TIME) pose.blend(this.blendFrom, run.age / BLEND_TIME);
@@ -171,16 +194,28 @@ export class Skeleton extends Drawable {
     for (const { node, bone } of this.followers) {
       node.setPosition(pose.matrices[bone * 6 + 4], pose.matrices[bone * 6 + 5]);
     }
-    this.changed();
+  }
+
+  private snapshot(): Float64Array {
+    this.placeNodes();
+    return this.pose!.snapshot();
   }
 
   private findFollowers(): void {
     const bones = this._data?.bones ?? [];
-    this.followers = [];
+    this.dropFollowers();
     for (const node of this.node.children) {
       const bone = bones.findIndex(item => item.name === node.name);
-      if (bone >= 0) this.followers.push({ node, bone });
+      if (bone < 0) continue;
+      this.followers.push({ node, bone });
+      node.guide = this;
     }
+    this.isPosed = false;
+  }
+
+  private dropFollowers(): void {
+    for (const { node } of this.followers) node.guide = null;
+    this.followers = [];
   }
 
   private tellNews(): void {

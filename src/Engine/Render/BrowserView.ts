@@ -15,8 +15,6 @@ const FRAME = 1000 / 60;
 /** Displays are not quite regular: a frame that comes this much early still counts. */
 const EARLY = 3;
 const MAX_PIXEL_RATIO = 2.5;
-/** Seconds that a frame brings at most, however long nobody saw the page. */
-const LONGEST_STEP = 1;
 
 /** The scene on a page: its canvas, the frames of the display, and the player's fingers, mouse and keyboard. */
 export class BrowserView {
@@ -55,7 +53,7 @@ export class BrowserView {
     requestAnimationFrame(this.onFrame);
     if (now < this.nextStep - EARLY) return;
     this.nextStep = Math.max(this.nextStep + FRAME, now);
-    engine.step(Math.min(LONGEST_STEP, (now - this.lastStep) / 1000));
+    engine.stepFrame((now - this.lastStep) / 1000);
     this.lastStep = now;
     this.renderer.draw(engine.stage);
   };

@@ -16,8 +16,13 @@ export abstract class Component {
    */
   static readonly type: string = '';
   static readonly fields: Fields = {};
+  /** What `withSettings` has given to the class. */
+  static readonly defaults: object = {};
 
   declare readonly node: Node;
+  /** The values of the settings; what runs in every frame reads them here, which is faster. */
+  readonly settings: object = { ...(this.constructor as typeof Component).defaults };
+  private isAttached = false;
   private _enabled = true;
 
   /** A disabled component stays on its node but is neither drawn nor run. */
@@ -34,6 +39,12 @@ export abstract class Component {
     else this.onIdle();
   }
 
+  /** Called by the node that has taken the component. */
+  attach(): void {
+    this.isAttached = true;
+    this.onAttach();
+  }
+
   /** The component has its node and the fields that its view gives it. */
   onAttach(): void {}
 
@@ -44,6 +55,16 @@ export abstract class Component {
   onIdle(): void {}
 
   onDestroy(): void {}
+
+  /** Takes up a change of the named setting. */
+  protected refresh(_setting?: string): void {
+    this.changed();
+  }
+
+  /** A setting has another value. What the view sets is taken up with the node. */
+  protected settingChanged(name?: string): void {
+    if (this.isAttached) this.refresh(name);
+  }
 
   /** Tells the renderer that this component looks different now. */
   protected changed(): void {

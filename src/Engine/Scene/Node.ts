@@ -18,6 +18,11 @@ export const NodeEvent = {
   ActiveChanged: 'active-changed',
 } as const;
 
+/** Something that moves nodes by itself, and only where somebody asks for their places. */
+export interface Guide {
+  placeNodes(): void;
+}
+
 /**
  * A place in the scene: a box with a position, an order among its siblings, components and children.
  *
@@ -34,6 +39,8 @@ export class Node extends Emitter<NodeEvents> {
   place = 0;
   /** Marks a node whose picture was switched to grey or back; absent until the first switch. */
   isGray?: boolean;
+  /** What moves the node; null where it stands as it was put. */
+  guide: Guide | null = null;
 
   private _parent: Node | null = null;
   private _children: Node[] = [];
@@ -168,7 +175,7 @@ export class Node extends Emitter<NodeEvents> {
     Object.defineProperty(component, 'node', { value: this });
     this._components.push(component);
     if (options) Object.assign(component, options);
-    component.onAttach();
+    component.attach();
     if (this._live && component.enabled) component.onLive();
     picture.version++;
     return component;
@@ -232,6 +239,7 @@ export class Node extends Emitter<NodeEvents> {
   // Place and look
 
   get x(): number {
+    this.guide?.placeNodes();
     return this._x;
   }
 
@@ -241,6 +249,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   get y(): number {
+    this.guide?.placeNodes();
     return this._y;
   }
 
@@ -259,7 +268,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   get position(): Vec2 {
-    return { x: this._x, y: this._y };
+    return { x: this.x, y: this.y };
   }
 
   set position(value: Vec2) {
@@ -393,6 +402,7 @@ export class Node extends Emitter<NodeEvents> {
 
   /** The transform from the node's own space to its parent's. */
   localMatrix(out = new Matrix()): Matrix {
+    this.guide?.placeNodes();
     out.a = this._cos * this._scaleX;
     out.b = this._sin * this._scaleX;
     out.c = -this._sin * this._scaleY;

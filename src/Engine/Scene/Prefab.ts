@@ -1,4 +1,5 @@
 import type { AssetType } from '../Assets/AssetTypes';
+import { Drawable } from '../Draw/Drawable';
 import { Color } from '../Math/Color';
 import { type Component, componentClass, type FieldKind } from './Component';
 import { Node } from './Node';
@@ -115,6 +116,7 @@ export function cloneNode(source: Node): Node {
   for (const component of source.components) {
     const type = componentClass((component.constructor as typeof Component).type);
     const values: Record<string, unknown> = { enabled: component.enabled };
+    if (component instanceof Drawable) values['gray'] = component.gray;
     for (const field of Object.keys(type.fields)) values[field] = component[field as keyof Component];
     copy.addComponent(type, values as Partial<Component>);
   }

@@ -1,4 +1,5 @@
 import { type Node, NodeEvent } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { Arranged } from './arrangement';
 import { Layout } from './Layout';
 
@@ -6,7 +7,16 @@ import { Layout } from './Layout';
  * Keeps its node at given distances from its parent's edges or centre. Pinned to two opposite edges, the node
  * is stretched between them. Scales are left out of account, so that a pulsing node stands still.
  */
-export class Alignment extends Arranged {
+export class Alignment extends withSettings(Arranged, {
+  /** Distances to the parent's edges; null where the node is not pinned. */
+  top: null as number | null,
+  bottom: null as number | null,
+  left: null as number | null,
+  right: null as number | null,
+  /** Distance of the node's centre from the parent's; null where it is not centred. */
+  centerX: null as number | null,
+  centerY: null as number | null,
+}) {
   static override readonly type = 'Alignment';
   static override readonly fields = {
     top: 'value',
@@ -19,72 +29,10 @@ export class Alignment extends Arranged {
 
   readonly turn = 'align';
 
-  private _top: number | null = null;
-  private _bottom: number | null = null;
-  private _left: number | null = null;
-  private _right: number | null = null;
-  private _centerX: number | null = null;
-  private _centerY: number | null = null;
   /** The parent whose size is watched while the node is live. */
   private host: Node | null = null;
   private hostWidth = 0;
   private hostHeight = 0;
-
-  /** Distances to the parent's edges; null where the node is not pinned. */
-  get top(): number | null {
-    return this._top;
-  }
-
-  set top(value: number | null) {
-    this._top = value;
-    this.invalidate();
-  }
-
-  get bottom(): number | null {
-    return this._bottom;
-  }
-
-  set bottom(value: number | null) {
-    this._bottom = value;
-    this.invalidate();
-  }
-
-  get left(): number | null {
-    return this._left;
-  }
-
-  set left(value: number | null) {
-    this._left = value;
-    this.invalidate();
-  }
-
-  get right(): number | null {
-    return this._right;
-  }
-
-  set right(value: number | null) {
-    this._right = value;
-    this.invalidate();
-  }
-
-  /** Distance of the node's centre from the parent's; null where it is not centred. */
-  get centerX(): number | null {
-    return this._centerX;
-  }
-
-  set centerX(value: number | null) {
-    this._centerX = value;
-    this.invalidate();
-  }
-
-  get centerY(): number | null {
-    return this._centerY;
-  }
-
-  set centerY(value: number | null) {
-    this._centerY = value;
-    this.invalidate();
-  }
 
   override onAttach(): void {
     this.node.on(NodeEvent.SizeChanged, this.invalidate, this);
@@ -125,18 +73,18 @@ export class Alignment extends Arranged {
 
     const parentLeft = -parent.anchorX * parent.width;
     const parentBottom = -parent.anchorY * parent.height;
-    if (alongX && this._left !== null && this._right !== null) {
-      node.width = Math.max(0, parent.width - this._left - this._right);
+    if (alongX && this.left !== null && this.right !== null) {
+      node.width = Math.max(0, parent.width - this.left - this.right);
     }
-    if (alongY && this._bottom !== null && this._top !== null) {
-      node.height = Math.max(0, parent.height - this._bottom - this._top);
+    if (alongY && this.bottom !== null && this.top !== null) {
+      node.height = Math.max(0, parent.height - this.bottom - this.top);
     }
     if (alongX) {
-      const left = placeOn(parent.width, node.width, this._left, this._right, this._centerX);
+      const left = placeOn(parent.width, node.width, this.left, this.right, this.centerX);
       if (left !== null) node.x = parentLeft + left + node.anchorX * node.width;
     }
     if (alongY) {
-      const bottom = placeOn(parent.height, node.height, this._bottom, this._top, this._centerY);
+      const bottom = placeOn(parent.height, node.height, this.bottom, this.top, this.centerY);
       if (bottom !== null) node.y = parentBottom + bottom + node.anchorY * node.height;
     }
   }

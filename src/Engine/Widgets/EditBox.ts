@@ -5,6 +5,7 @@ import type { Pen } from '../Draw/Pen';
 import { Color } from '../Math/Color';
 import { Rect } from '../Math/Rect';
 import { NodeEvent } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { drawText } from '../Text/drawText';
 import { clampText } from '../Text/fitText';
 import type { TextLayout } from '../Text/TextLayout';
@@ -18,7 +19,17 @@ const PADDING_Y = 8;
  * A field that a player types into. While it is edited the device's own text field stands in its place; the
  * rest of the time it draws its text itself.
  */
-export class EditBox extends Drawable {
+export class EditBox extends withSettings(Drawable, {
+  /** Shown while there is no text. */
+  placeholder: '',
+  /** How many UTF-16 units a player may type; -1 for any number. */
+  maxLength: -1,
+  multiline: false,
+  password: false,
+  fontSize: 24,
+  textColor: Color.BLACK,
+  placeholderColor: new Color(128, 128, 128),
+}) {
   static override readonly type = 'EditBox';
   static override readonly fields = {
     text: 'value',
@@ -37,16 +48,7 @@ export class EditBox extends Drawable {
   static readonly Return = 'edit-box-return';
   static readonly Ended = 'edit-box-ended';
 
-  /** How many UTF-16 units a player may type; -1 for any number. */
-  maxLength = -1;
-  multiline = false;
-  password = false;
-  fontSize = 24;
-  textColor = Color.BLACK;
-  placeholderColor = new Color(128, 128, 128);
-
   private _text = '';
-  private _placeholder = '';
   private session: TextInputSession | null = null;
   /** Null until it is drawn after a change. */
   private layout: TextLayout | null = null;
@@ -59,21 +61,11 @@ export class EditBox extends Drawable {
     if (value === this._text) return;
     this._text = value;
     this.session?.setText(value);
-    this.redraw();
-  }
-
-  /** Shown while there is no text. */
-  get placeholder(): string {
-    return this._placeholder;
-  }
-
-  set placeholder(value: string) {
-    this._placeholder = value;
-    this.redraw();
+    this.refresh();
   }
 
   override onAttach(): void {
-    this.node.on(NodeEvent.SizeChanged, this.redraw, this);
+    this.node.on(NodeEvent.SizeChanged, this.refresh, this);
     for (const phase of Object.values(TouchType)) this.node.on(phase, this.onTouch, this);
   }
 
@@ -86,7 +78,7 @@ export class EditBox extends Drawable {
   }
 
   draw(pen: Pen): void {
-    if (this.session || (!this._text && !this._placeholder)) return;
+    if (this.session || (!this._text && !this.placeholder)) return;
     const { node } = this;
     const width = node.width - PADDING_X * 2;
     this.layout ??= this.lay(width);
@@ -107,7 +99,7 @@ export class EditBox extends Drawable {
       outline: null,
     };
     const height = this.multiline ? this.node.height - PADDING_Y * 2 : 0;
-    return clampText({ text: typed || this._placeholder, style, lineHeight: 0, width, height });
+    return clampText({ text: typed || this.placeholder, style, lineHeight: 0, width, height });
   }
 
   private onTouch(touch: SceneTouch): void {
@@ -142,7 +134,7 @@ export class EditBox extends Drawable {
   private onInput(text: string): void {
     if (text === this._text) return;
     this._text = text;
-    this.redraw();
+    this.refresh();
     this.node.emit(EditBox.TextChanged, this);
   }
 
@@ -152,7 +144,7 @@ export class EditBox extends Drawable {
     this.node.emit(EditBox.Ended, this);
   }
 
-  private redraw(): void {
+  protected override refresh(): void {
     this.layout = null;
     this.changed();
   }

@@ -1,5 +1,6 @@
 import type { Pen } from '../Draw/Pen';
 import { NodeEvent } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { drawText } from '../Text/drawText';
 import { clampText, shrinkText } from '../Text/fitText';
 import { layoutText, type TextLayout } from '../Text/TextLayout';
@@ -15,7 +16,13 @@ import { TextDrawable } from './TextDrawable';
 export type Overflow = 'none' | 'height' | 'clamp' | 'shrink';
 
 /** A text in one style, in the colour of its node. Markup in it is shown as it stands. */
-export class Label extends TextDrawable {
+export class Label extends withSettings(TextDrawable, {
+  align: 'center' as HorizontalAlign,
+  bold: false,
+  italic: false,
+  verticalAlign: 'center' as VerticalAlign,
+  overflow: 'none' as Overflow,
+}) {
   static override readonly type = 'Label';
   static override readonly fields = {
     text: 'value',
@@ -28,53 +35,10 @@ export class Label extends TextDrawable {
     overflow: 'value',
   } as const;
 
-  protected override _align: HorizontalAlign = 'center';
-
-  private _bold = false;
-  private _italic = false;
-  private _verticalAlign: VerticalAlign = 'center';
-  private _overflow: Overflow = 'none';
-
   /** Null where the node's size does not depend on the text and nothing was drawn since the last change. */
   private layout: TextLayout | null = null;
   private layoutWidth = 0;
   private outline: OutlineStyle | null = null;
-
-  get bold(): boolean {
-    return this._bold;
-  }
-
-  set bold(value: boolean) {
-    this._bold = value;
-    this.refresh();
-  }
-
-  get italic(): boolean {
-    return this._italic;
-  }
-
-  set italic(value: boolean) {
-    this._italic = value;
-    this.refresh();
-  }
-
-  get verticalAlign(): VerticalAlign {
-    return this._verticalAlign;
-  }
-
-  set verticalAlign(value: VerticalAlign) {
-    this._verticalAlign = value;
-    this.refresh();
-  }
-
-  get overflow(): Overflow {
-    return this._overflow;
-  }
-
-  set overflow(value: Overflow) {
-    this._overflow = value;
-    this.refresh();
-  }
 
   override onAttach(): void {
     this.node.on(NodeEvent.SizeChanged, this.onResize, this);
@@ -91,7 +55,7 @@ export class Label extends TextDrawable {
     this.takeOutline();
     this.layout ??= this.lay();
     const room = node.height - this.layout.height;
-    const above = this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? room : room / 2;
+    const above = this.verticalAlign === 'top' ? 0 : this.verticalAlign === 'bottom' ? room : room / 2;
     const left = -node.anchorX * node.width;
     const top = (1 - node.anchorY) * node.height - above;
     drawText(pen, this.layout, { left, top, width: node.width, align: this.align }, node.color);
@@ -99,9 +63,9 @@ export class Label extends TextDrawable {
 
   protected fit(): void {
     this.layout = null;
-    if (this._overflow !== 'none' && this._overflow !== 'height') return;
+    if (this.overflow !== 'none' && this.overflow !== 'height') return;
     this.layout = this.lay();
-    const width = this._overflow === 'none' ? this.layout.width : this.node.width;
+    const width = this.overflow === 'none' ? this.layout.width : this.node.width;
     this.node.setSize(width, this.layout.height);
   }
 
@@ -109,17 +73,17 @@ export class Label extends TextDrawable {
     const { node, text, lineHeight } = this;
     const style: TextStyle = {
       size: this.fontSize,
-      bold: this._bold,
-      italic: this._italic,
+      bold: this.bold,
+      italic: this.italic,
       underline: false,
       color: null,
       outline: this.outline,
     };
     this.layoutWidth = node.width;
     const boxed = { text, style, lineHeight, width: node.width, height: node.height };
-    if (this._overflow === 'clamp') return clampText(boxed);
-    if (this._overflow === 'shrink') return shrinkText(boxed);
-    const maxWidth = this._overflow === 'height' ? node.width : 0;
+    if (this.overflow === 'clamp') return clampText(boxed);
+    if (this.overflow === 'shrink') return shrinkText(boxed);
+    const maxWidth = this.overflow === 'height' ? node.width : 0;
     return layoutText([{ text, style }], { fontSize: style.size, lineHeight, maxWidth });
   }
 
@@ -132,7 +96,7 @@ export class Label extends TextDrawable {
   }
 
   private onResize(): void {
-    if (this._overflow === 'none') return;
-    if (this._overflow !== 'height' || this.node.width !== this.layoutWidth) this.refresh();
+    if (this.overflow === 'none') return;
+    if (this.overflow !== 'height' || this.node.width !== this.layoutWidth) this.refresh();
   }
 }

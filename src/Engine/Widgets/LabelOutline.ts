@@ -1,34 +1,23 @@
 import { Color } from '../Math/Color';
 import { Component } from '../Scene/Component';
+import { withSettings } from '../Scene/withSettings';
 import type { OutlineStyle } from '../Text/TextStyle';
 
 /** Gives the Label on the same node a line around every character. */
-export class LabelOutline extends Component {
+export class LabelOutline extends withSettings(Component, { color: Color.BLACK, width: 2 }) {
   static override readonly type = 'LabelOutline';
   static override readonly fields = { color: 'color', width: 'value' } as const;
 
-  private _style: OutlineStyle = { color: Color.BLACK, width: 2 };
+  private _style: OutlineStyle | null = null;
 
   /** Another object after every change. */
   get style(): OutlineStyle {
+    this._style ??= { color: this.color, width: this.width };
     return this._style;
   }
 
-  get color(): Color {
-    return this._style.color;
-  }
-
-  set color(value: Color) {
-    this._style = { ...this._style, color: value };
-    this.changed();
-  }
-
-  get width(): number {
-    return this._style.width;
-  }
-
-  set width(value: number) {
-    this._style = { ...this._style, width: value };
+  protected override refresh(): void {
+    this._style = null;
     this.changed();
   }
 }

@@ -1,4 +1,5 @@
 import { type Node, NodeEvent } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { Arranged } from './arrangement';
 
 type Direction = 'none' | 'horizontal' | 'vertical' | 'grid';
@@ -9,7 +10,26 @@ type Align = 'start' | 'center' | 'end';
  * changes. A disabled layout does so only when asked by `updateLayout`, which suits lists that hide the rows
  * out of sight.
  */
-export class Layout extends Arranged {
+export class Layout extends withSettings(Arranged, {
+  direction: 'none' as Direction,
+  /** With 'container' the node closes around its children, with 'children' they share its length. */
+  resize: 'none' as 'none' | 'container' | 'children',
+  paddingLeft: 0,
+  paddingRight: 0,
+  paddingTop: 0,
+  paddingBottom: 0,
+  spacingX: 0,
+  spacingY: 0,
+  /** How many children stand in a row of a grid; 0 for as many as fit. */
+  columns: 0,
+  /**
+   * Where children stand across their row or column (the start is the top or the left), and where the rows of a
+   * grid stand. Without it children keep their place across, and rows of a grid begin at the left.
+   */
+  align: null as Align | null,
+  /** Begins at the right, or at the bottom of a column. */
+  backward: false,
+}) {
   static override readonly type = 'Layout';
   static override readonly fields = {
     direction: 'value',
@@ -26,46 +46,6 @@ export class Layout extends Arranged {
   } as const;
 
   readonly turn = 'lay out';
-
-  // Settings of the view. Who changes them later calls `updateLayout`.
-
-  /** With 'container' the node closes around its children, with 'children' they share its length. */
-  resize: 'none' | 'container' | 'children' = 'none';
-  paddingRight = 0;
-  paddingTop = 0;
-  paddingBottom = 0;
-  spacingX = 0;
-  spacingY = 0;
-  /** How many children stand in a row of a grid; 0 for as many as fit. */
-  columns = 0;
-  /**
-   * Where children stand across their row or column (the start is the top or the left), and where the rows of a
-   * grid stand. Without it children keep their place across, and rows of a grid begin at the left.
-   */
-  align: Align | null = null;
-  /** Begins at the right, or at the bottom of a column. */
-  backward = false;
-
-  private _direction: Direction = 'none';
-  private _paddingLeft = 0;
-
-  get direction(): Direction {
-    return this._direction;
-  }
-
-  set direction(value: Direction) {
-    this._direction = value;
-    this.invalidate();
-  }
-
-  get paddingLeft(): number {
-    return this._paddingLeft;
-  }
-
-  set paddingLeft(value: number) {
-    this._paddingLeft = value;
-    this.invalidate();
-  }
 
   override onAttach(): void {
     for (const child of this.node.children) child.on(NodeEvent.SizeChanged, this.invalidate, this);
@@ -88,16 +68,16 @@ export class Layout extends Arranged {
 
   /** Whether the children's places along an axis are this layout's affair. */
   places(axis: 'x' | 'y'): boolean {
-    if (!this.enabled || this._direction === 'none') return false;
-    const along = this._direction === 'vertical' ? 'y' : 'x';
-    return this._direction === 'grid' || axis === along || this.align !== null;
+    if (!this.enabled || this.direction === 'none') return false;
+    const along = this.direction === 'vertical' ? 'y' : 'x';
+    return this.direction === 'grid' || axis === along || this.align !== null;
   }
 
   protected arrange(): void {
     const children = this.node.children.filter(child => child.active);
-    if (this._direction === 'horizontal') this.arrangeLine(children, X, Y);
-    else if (this._direction === 'vertical') this.arrangeLine(children, Y, X);
-    else if (this._direction === 'grid') this.arrangeGrid(children);
+    if (this.direction === 'horizontal') this.arrangeLine(children, X, Y);
+    else if (this.direction === 'vertical') this.arrangeLine(children, Y, X);
+    else if (this.direction === 'grid') this.arrangeGrid(children);
   }
 
   private arrangeLine(children: readonly Node[], along: Axis, across: Axis): void {
@@ -169,7 +149,7 @@ export class Layout extends Arranged {
   private place(child: Node, axis: Axis, start: number): void {
     const whole = this.node[axis.length];
     const length = child[axis.length];
-    const along = (this._direction === 'vertical' ? Y : X) === axis;
+    const along = (this.direction === 'vertical' ? Y : X) === axis;
     const mirrored = this.backward && along;
     const fromLow = (axis === Y) === mirrored ? start : whole - start - length;
     child[axis.position] = fromLow - this.node[axis.anchor] * whole + child[axis.anchor] * length;

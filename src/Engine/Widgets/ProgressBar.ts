@@ -1,9 +1,17 @@
 import { Component } from '../Scene/Component';
 import type { Node } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { Sprite } from './Sprite';
 
 /** Shows a share from 0 to 1 as the length of a bar. */
-export class ProgressBar extends Component {
+export class ProgressBar extends withSettings(Component, {
+  /** Path of the bar's node. */
+  bar: 'bar',
+  /** 'width' makes the bar's node shorter, 'filled' shows less of its picture. */
+  mode: 'width' as 'width' | 'filled',
+  /** The full bar's width; 0 for the width that the bar has in the view. */
+  length: 0,
+}) {
   static override readonly type = 'ProgressBar';
   static override readonly fields = {
     bar: 'value',
@@ -11,13 +19,6 @@ export class ProgressBar extends Component {
     length: 'value',
     progress: 'value',
   } as const;
-
-  /** Path of the bar's node. */
-  bar = 'bar';
-  /** 'width' makes the bar's node shorter, 'filled' shows less of its picture. */
-  mode: 'width' | 'filled' = 'width';
-  /** The full bar's width; 0 for the width that the bar has in the view. */
-  length = 0;
 
   private _progress = 1;
 
@@ -28,7 +29,7 @@ export class ProgressBar extends Component {
   /** Anything above 1 is a full bar, and what is no number an empty one. */
   set progress(value: number) {
     this._progress = Math.min(1, Math.max(0, value || 0));
-    this.refresh();
+    this.settingChanged();
   }
 
   override onAttach(): void {
@@ -40,7 +41,7 @@ export class ProgressBar extends Component {
     return this.node.find(this.bar);
   }
 
-  private refresh(): void {
+  protected override refresh(): void {
     const bar = this.barNode;
     if (!bar || !this.length) return;
     const sprite = bar.getComponent(Sprite);

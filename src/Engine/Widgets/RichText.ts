@@ -1,5 +1,6 @@
 import type { Atlas } from '../Assets/Atlas';
 import type { Pen } from '../Draw/Pen';
+import { withSettings } from '../Scene/withSettings';
 import { drawText } from '../Text/drawText';
 import { parseMarkup } from '../Text/markup';
 import { layoutText, type TextLayout } from '../Text/TextLayout';
@@ -10,7 +11,12 @@ import { TextDrawable } from './TextDrawable';
  * `<br/>` and `<img src='name'/>`. Its node takes the size of the text, and lines are aligned to the longest
  * one. What players typed goes in through `escapeMarkup`.
  */
-export class RichText extends TextDrawable {
+export class RichText extends withSettings(TextDrawable, {
+  /** Lines longer than this are wrapped; 0 for never. */
+  maxWidth: 0,
+  /** The pictures that the text may name. */
+  images: null as Atlas | null,
+}) {
   static override readonly type = 'RichText';
   static override readonly fields = {
     text: 'value',
@@ -21,29 +27,7 @@ export class RichText extends TextDrawable {
     images: 'atlas',
   } as const;
 
-  private _maxWidth = 0;
-  private _images: Atlas | null = null;
   private layout!: TextLayout;
-
-  /** Lines longer than this are wrapped; 0 for never. */
-  get maxWidth(): number {
-    return this._maxWidth;
-  }
-
-  set maxWidth(value: number) {
-    this._maxWidth = value;
-    this.refresh();
-  }
-
-  /** The pictures that the text may name. */
-  get images(): Atlas | null {
-    return this._images;
-  }
-
-  set images(value: Atlas | null) {
-    this._images = value;
-    this.refresh();
-  }
 
   draw(pen: Pen): void {
     const { node, layout } = this;
@@ -54,7 +38,7 @@ export class RichText extends TextDrawable {
 
   protected fit(): void {
     const { fontSize, lineHeight, maxWidth } = this;
-    const runs = parseMarkup(this.text, fontSize, name => this._images?.getFrame(name) ?? null);
+    const runs = parseMarkup(this.text, fontSize, name => this.images?.getFrame(name) ?? null);
     this.layout = layoutText(runs, { fontSize, lineHeight, maxWidth });
     this.node.setSize(this.layout.width, this.layout.height);
   }

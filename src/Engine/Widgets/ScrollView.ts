@@ -1,6 +1,7 @@
 import { type Stepped, stages } from '../Base/Steps';
 import type { Vec2 } from '../Math/Vec2';
 import { type Node, NodeEvent } from '../Scene/Node';
+import { withSettings } from '../Scene/withSettings';
 import { type SceneTouch, TouchType, type TouchWatcher } from '../Touch/SceneTouch';
 import { Arranged, settle } from './arrangement';
 
@@ -47,7 +48,19 @@ interface Flight {
  *
  * Content that is shorter than the view stays at the top left. Its own size counts, without its scale.
  */
-export class ScrollView extends Arranged implements TouchWatcher, Stepped {
+export class ScrollView
+  extends withSettings(Arranged, {
+    /** Path of the content, whose parent is the visible area. */
+    content: 'view/content',
+    horizontal: false,
+    vertical: true,
+    /** Whether the content glides on after a drag. */
+    inertia: true,
+    /** Whether the content can be pulled beyond its ends. */
+    elastic: true,
+  })
+  implements TouchWatcher, Stepped
+{
   static override readonly type = 'ScrollView';
   static override readonly fields = {
     content: 'value',
@@ -63,21 +76,24 @@ export class ScrollView extends Arranged implements TouchWatcher, Stepped {
 
   readonly turn = 'scroll';
 
-  /** Path of the content, whose parent is the visible area. */
-  content = 'view/content';
-  horizontal = false;
-  vertical = true;
-  /** Whether the content glides on after a drag. */
-  inertia = true;
-  /** Whether the content can be pulled beyond its ends. */
-  elastic = true;
-
   private body: Node | null = null;
   private finger: Finger | null = null;
   private flight: Flight | null = null;
   private speed: Vec2 = { x: 0, y: 0 };
 
   override onAttach(): void {
+    this.takeContent();
+  }
+
+  protected override refresh(setting?: string): void {
+    if (setting === 'content') {
+      this.leaveContent();
+      this.takeContent();
+    }
+    super.refresh();
+  }
+
+  private takeContent(): void {
     this.body = this.node.find(this.content);
     this.body?.on(NodeEvent.SizeChanged, this.invalidate, this);
     this.body?.parent?.on(NodeEvent.SizeChanged, this.invalidate, this);
@@ -95,9 +111,13 @@ export class ScrollView extends Arranged implements TouchWatcher, Stepped {
   }
 
   override onDestroy(): void {
+    this.leaveContent();
+    stages.motion.remove(this);
+  }
+
+  private leaveContent(): void {
     this.body?.targetOff(this);
     this.body?.parent?.targetOff(this);
-    stages.motion.remove(this);
   }
 
   // By code

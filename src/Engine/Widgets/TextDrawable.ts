@@ -1,14 +1,15 @@
 import { Drawable } from '../Draw/Drawable';
+import { withSettings } from '../Scene/withSettings';
 import type { HorizontalAlign } from '../Text/TextStyle';
 
 /** What labels and rich texts have in common. */
-export abstract class TextDrawable extends Drawable {
-  protected _align: HorizontalAlign = 'left';
-
+export abstract class TextDrawable extends withSettings(Drawable, {
+  fontSize: 24,
+  /** 0 for the font's own. */
+  lineHeight: 0,
+  align: 'left' as HorizontalAlign,
+}) {
   private _text = '';
-  private _fontSize = 24;
-  private _lineHeight = 0;
-  private attached = false;
 
   get text(): string {
     return this._text;
@@ -19,45 +20,15 @@ export abstract class TextDrawable extends Drawable {
     const text = String(value ?? '');
     if (text === this._text) return;
     this._text = text;
-    this.refresh();
-  }
-
-  get fontSize(): number {
-    return this._fontSize;
-  }
-
-  set fontSize(value: number) {
-    this._fontSize = value;
-    this.refresh();
-  }
-
-  /** 0 for the font's own. */
-  get lineHeight(): number {
-    return this._lineHeight;
-  }
-
-  set lineHeight(value: number) {
-    this._lineHeight = value;
-    this.refresh();
-  }
-
-  get align(): HorizontalAlign {
-    return this._align;
-  }
-
-  set align(value: HorizontalAlign) {
-    this._align = value;
-    this.refresh();
+    this.settingChanged();
   }
 
   override onAttach(): void {
-    this.attached = true;
     this.refresh();
   }
 
-  /** Takes up a change. The node has its new size at once, so that others can be placed beside it. */
-  protected refresh(): void {
-    if (!this.attached) return;
+  /** The node has its new size at once, so that others can be placed beside it. */
+  protected override refresh(): void {
     this.fit();
     this.changed();
   }

@@ -1,18 +1,19 @@
 import type { Fields } from '../Scene/Component';
+import { withSettings } from '../Scene/withSettings';
 import { type SceneTouch, TouchType } from '../Touch/SceneTouch';
 import { Button } from './Button';
 import { ToggleGroup } from './ToggleGroup';
 
 /** A button that stays on or off. */
-export class Toggle extends Button {
+export class Toggle extends withSettings(Button, {
+  /** Path of the node that is shown while the toggle is on. */
+  checkMark: '',
+}) {
   static override readonly type = 'Toggle';
   static override readonly fields: Fields = { ...Button.fields, checkMark: 'value', checked: 'value' };
 
   /** Emitted by the node with the toggle when a player, not the code, has changed it. */
   static readonly Changed = 'toggle-changed';
-
-  /** Path of the node that is shown while the toggle is on. */
-  checkMark = '';
 
   private _checked = false;
 
@@ -28,6 +29,10 @@ export class Toggle extends Button {
 
   override onAttach(): void {
     super.onAttach();
+    this.showMark();
+  }
+
+  protected override refresh(): void {
     this.showMark();
   }
 

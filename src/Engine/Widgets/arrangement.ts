@@ -26,6 +26,10 @@ export abstract class Arranged extends Component {
     waiting.delete(this);
   }
 
+  protected override refresh(): void {
+    this.invalidate();
+  }
+
   protected invalidate(): void {
     if (this.busy) return;
     this.stale = true;

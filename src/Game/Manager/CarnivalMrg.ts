@@ -34,8 +34,7 @@ export class CarnivalMrg extends AbsObject {
 
   init(progress?: CarnivalProgress): void {
     if (!progress) return;
-    // What was reached before may have been another account's.
-    for (const goal of this.goals) goal.status = CarnivalState.Accept;
+    // What was due before may have been another account's.
     this._redDotState = false;
     this.setProgress(progress);
     GameClient.ins.onNetCmd(Command.CarnivalInfoChangeResp, this.onChange, this);
@@ -75,10 +74,9 @@ export class CarnivalMrg extends AbsObject {
     const goals = this.getCarnivals();
     for (const goal of goals) {
       goal.count = progress.am;
+      // Whatever it was before: that may have been in the carnival before this one.
       if (progress.rwIds.includes(goal.id)) goal.status = CarnivalState.Finish;
-      else if (goal.status === CarnivalState.Accept && goal.count === goal.total) {
-        goal.status = CarnivalState.Complete;
-      }
+      else goal.status = goal.count === goal.total ? CarnivalState.Complete : CarnivalState.Accept;
     }
     this.checkRedDot(goals, progress);
   }

@@ -21,6 +21,8 @@ export class TeamMrg extends AbsObject {
   private _token: TeamTokenState | null = null;
   private readonly _recruits: TeamRecruit[] = [];
   private _invitations: TeamRecruit[] = [];
+  /** Whom the invitations are for. */
+  private rid = 0;
 
   static {
     ClassUtils.register('TeamMrg', this);
@@ -33,7 +35,10 @@ export class TeamMrg extends AbsObject {
   init(token: TeamTokenState): void {
     this._token = token;
     // After a reconnect the team is still there, after another account's login it is not the player's.
-    if (!this.isMember(PlayerMrg.ins.rid)) this.dissolve();
+    const { rid } = PlayerMrg.ins;
+    if (!this.isMember(rid)) this.dissolve();
+    if (rid !== this.rid) this.clearinvitations();
+    this.rid = rid;
     GameClient.ins.onNetCmd(Command.TeamChangeResp, this.onTeam, this);
     GameClient.ins.onNetCmd(Command.TeamRecruitResp, this.onRecruit, this);
     GameClient.ins.onNetCmd(Command.TeamKickedResp, this.onKicked, this);

@@ -1,3 +1,4 @@
+import { runSafely } from '#engine/Base/reportError';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -83,7 +84,7 @@ export class AlertPanel extends UIPanel<AlertVO> {
 
   private answer(callback: AlertVO['confirm'] | undefined): void {
     const asked = this.questions;
-    callback?.(this.getData()?.data ?? null);
+    runSafely(() => callback?.(this.getData()?.data ?? null));
     SoundMrg.click();
     if (this.questions === asked) UIMrg.close(this);
   }

@@ -6,13 +6,15 @@ import { UIComponent } from '../../../UI/UIComponent';
 export class GeneralTipsItem extends UIComponent {
   protected override onInit(): void {
     this.removeListenerTouch();
+    this.rise();
   }
 
   setTips(text: string): void {
     this.part(RichText, 'root/txtTips').text = `<b>${text}</b>`;
   }
 
-  protected override onShow(): void {
+  /** Begun once: while a dialog hides the toasts, they stand still, and then go on. */
+  private rise(): void {
     const root = this.node('root');
     root.scaleY = 1;
     root.opacity = 0;
