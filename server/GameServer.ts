@@ -14,7 +14,9 @@ import { FileStore, type Store } from './world/Store';
 import { World } from './world/World';
 
 /** The largest request of a client. */
-const MAX_MESSAGE = 256 * 1024;
+const MAX_MESSAGE = 64 * 1024;
+/** Milliseconds between two looks for connections that have fallen silent. */
+const WATCH = 30_000;
 const API = '/api/';
 
 /** Everything the client needs, in one process: its page, the login centre, the event log and the game. */
@@ -27,6 +29,8 @@ export class GameServer {
   private readonly http: Server;
   private readonly sockets: WebSocketServer;
   private readonly ticking: NodeJS.Timeout;
+  private readonly watching: NodeJS.Timeout;
+  private readonly sessions = new Set<Session>();
 
   constructor(
     private readonly settings: Settings,
@@ -46,9 +50,12 @@ export class GameServer {
     this.sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: MAX_MESSAGE });
     const handlers = handlersOf(features);
     this.sockets.on('connection', socket => {
-      new Session(socket, this.world, this.accounts, handlers);
+      const session = new Session(socket, this.world, this.accounts, handlers);
+      this.sessions.add(session);
+      socket.on('close', () => this.sessions.delete(session));
     });
     this.ticking = setInterval(() => guarded(() => this.world.tick()), 1000);
+    this.watching = setInterval(() => this.watch(), WATCH);
   }
 
   /** Begins to listen and answers with the address of the page. */
@@ -64,11 +71,17 @@ export class GameServer {
 
   async stop(): Promise<void> {
     clearInterval(this.ticking);
+    clearInterval(this.watching);
     // Their sockets say farewell later, when nobody may write any more.
     for (const presence of this.world.present) this.world.leave(presence);
+    this.world.writeDown();
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await new Promise(resolve => this.http.close(resolve));
+  }
+
+  private watch(): void {
+    for (const session of this.sessions) session.watch();
   }
 
   private async onRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {

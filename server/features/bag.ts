@@ -1,9 +1,11 @@
+import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagType } from '#game/Protocol/Bag';
 import type { Feature } from '../world/Feature';
 import { newBelongings, Purse } from '../world/Purse';
 import { refuse } from '../world/Refusal';
+import { read } from '../world/read';
 
 /** What a new player owns: enough to strengthen the first heroes, the king, and to look into every mode. */
 const START: ItemAmount = [
@@ -19,6 +21,10 @@ const START: ItemAmount = [
   [105, 5],
   [108, 5],
 ];
+
+/** What one order gives at most, and of things that are made one by one. */
+const MOST_AMOUNT = 100_000_000;
+const MOST_SINGLE = 100;
 
 /** Currencies and items. */
 export const bag: Feature = {
@@ -39,8 +45,9 @@ export const bag: Feature = {
 
   orders: {
     additem({ purse }, [id, count = '1']) {
-      if (!ItemCfg.ins.hasData(Number(id)) || !(Number(count) > 0)) refuse('additem 物品 数量');
-      purse.grant([[Number(id), Math.floor(Number(count))]]);
+      const item = ItemCfg.ins.getData(read.word(id)) ?? refuse('additem 物品 数量');
+      const isMadeSingly = item.type === ItemType.Fabao || item.fun_script === 'RandomItem';
+      purse.grant([[item.id, read.word(count, 1, isMadeSingly ? MOST_SINGLE : MOST_AMOUNT)]]);
     },
   },
 };

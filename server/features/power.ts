@@ -22,6 +22,8 @@ const NONE_LEFT = 1007;
 
 /** Milliseconds in which a point comes back. */
 const RECOVERY = 5 * MINUTE;
+/** What one order gives or takes at most. */
+const MOST_GIVEN = 100_000;
 
 /** Stamina: what entries cost, and what time, diamonds and videos bring back. */
 export const power: Feature = {
@@ -66,7 +68,7 @@ export const power: Feature = {
   },
 
   orders: {
-    power: (call, [amount]) => addPower(call, Number(amount) || 0),
+    power: (call, [amount]) => addPower(call, read.word(amount, -MOST_GIVEN, MOST_GIVEN)),
   },
 };
 

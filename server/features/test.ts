@@ -7,6 +7,9 @@ import { read } from '../world/read';
 /** Players of these channels may give orders, as the client offers them the tools for it. */
 const CHANNELS = ['test', 'test-v'];
 
+/** How far the clock may be ahead of the machine's. */
+const FURTHEST = 3650 * DAY;
+
 const SPANS: Record<string, number> = { s: 1000, m: MINUTE, h: HOUR, d: DAY };
 
 /**
@@ -44,20 +47,21 @@ export const test: Feature = {
 
     /** Everything is late by so many milliseconds. */
     delay({ world: { switches } }, [time]) {
-      switches.delay = Math.max(Number(time) || 0, 0);
+      switches.delay = read.word(time, 0, MINUTE);
     },
 
     /** The next so many requests are refused. */
-    refuse({ world: { switches } }, [count]) {
-      switches.refusals = Math.max(Number(count) || 1, 0);
+    refuse({ world: { switches } }, [count = '1']) {
+      switches.refusals = read.word(count, 0, 1000);
     },
 
     /** Moves the server's clock: "clock 3h", "clock 2d", or "clock midnight" for half a minute before it. */
     clock({ world: { clock }, now }, [span = '']) {
       const [, count, unit] = /^(\d+)([smhd])$/.exec(span) ?? [];
-      if (unit) clock.move(Number(count) * SPANS[unit]);
-      else if (span === 'midnight') clock.move(clock.midnight() - 30_000 - now);
-      else refuse('clock 3h');
+      const by = unit ? Number(count) * SPANS[unit] : clock.midnight() - 30_000 - now;
+      if (!unit && span !== 'midnight') refuse('clock 3h');
+      if (now + by > clock.source() + FURTHEST) refuse('clock 3650d');
+      clock.move(by);
     },
   },
 };

@@ -14,11 +14,16 @@ import { type Packet, readPacket, writePacket } from './frame';
 
 /** A second login of the same role ends the first. */
 const ELSEWHERE = 900_003;
+/** Bytes that may wait for a client which doesn't fetch them. */
+const MOST_WAITING = 16 * 1024 * 1024;
+/** Looks after each other in which nothing may come from a client. */
+const MOST_SILENT_LOOKS = 2;
 const SERVER_FAULT = '服务器开小差了，请稍后再试';
 
 /** One connection of a client: it logs in, asks, and is told. */
 export class Session implements Presence {
   private loggedIn: Role | null = null;
+  private silentLooks = 0;
 
   constructor(
     private readonly socket: WebSocket,
@@ -28,6 +33,7 @@ export class Session implements Presence {
   ) {
     socket.binaryType = 'nodebuffer';
     socket.on('message', (message: Buffer, isBinary) => guarded(() => this.onMessage(message, isBinary)));
+    socket.on('pong', () => guarded(() => this.hear()));
     socket.on('close', () => guarded(() => this.onClose()));
     socket.on('error', error => console.warn(`socket: ${error.message}`));
   }
@@ -39,6 +45,7 @@ export class Session implements Presence {
   send(cmd: Command, body: object, stamp = 0): void {
     const bytes = writePacket({ cmd, stamp, body });
     const deliver = () => {
+      if (this.socket.bufferedAmount > MOST_WAITING) this.drop();
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
     };
     if (this.world.switches.delay > 0) setTimeout(deliver, this.world.switches.delay);
@@ -49,7 +56,28 @@ export class Session implements Presence {
     this.socket.terminate();
   }
 
+  /**
+   * Ends a connection that has fallen silent, or has nobody logged in; asks the others for a sign of life. Pages in
+   * the background give it, too.
+   */
+  watch(): void {
+    if (this.silentLooks++ >= MOST_SILENT_LOOKS) this.drop();
+    else this.socket.ping();
+  }
+
+  private hear(): void {
+    if (!this.isPresent) return;
+    this.silentLooks = 0;
+    for (const feature of this.world.features) feature.hear?.(this.role, this.world);
+  }
+
+  /** Not so for a connection that was replaced, or has not logged in. */
+  private get isPresent(): boolean {
+    return this.loggedIn !== null && this.world.presenceOf(this.loggedIn.rid) === this;
+  }
+
   private onMessage(message: Buffer, isBinary: boolean): void {
+    this.hear();
     let packet: Packet;
     try {
       if (!isBinary) throw new Error('text');
@@ -97,8 +125,7 @@ export class Session implements Presence {
   }
 
   private answer(cmd: Command, body: Body, stamp: number): void {
-    // A connection that was replaced, or has not logged in, has no say.
-    if (!this.loggedIn || this.world.presenceOf(this.role.rid) !== this) return;
+    if (!this.isPresent) return;
     const relay = this.world.features.find(({ relays }) => relays?.[cmd])?.relays?.[cmd];
     if (relay) {
       relay(this.role, body, this.world);
@@ -114,6 +141,7 @@ export class Session implements Presence {
       const reply = handler(call, body);
       call.settle();
       this.world.save(this.role);
+      this.world.writeDown();
       call.finish(
         (push, pushed) => this.send(push, pushed),
         () => reply && this.send(cmd, reply, stamp),

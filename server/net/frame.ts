@@ -1,6 +1,7 @@
-import { deflateSync, inflateSync } from 'node:zlib';
+import { deflateSync } from 'node:zlib';
 import { decode, encode } from '@msgpack/msgpack';
 import { deployment } from '#core/deployment';
+import { checkClaims } from './claims';
 
 /** One packet of the game protocol. */
 export interface Packet {
@@ -12,7 +13,6 @@ export interface Packet {
 const HEADER = 13;
 /** Bodies above this size travel compressed. */
 const COMPRESS_FROM = 1024;
-const MAX_BODY = 4 * 1024 * 1024;
 
 /** Writes a packet: length, command, stamp and flag, then the scrambled body. */
 export function writePacket({ cmd, stamp, body }: Packet): Buffer {
@@ -29,17 +29,24 @@ export function writePacket({ cmd, stamp, body }: Packet): Buffer {
   return packet;
 }
 
-/** Reads a packet; throws on anything that is none. */
+/** Reads a client's packet, whose body is never compressed; throws on anything that is none. */
 export function readPacket(message: Buffer): Packet {
+  const { cmd, stamp, isCompressed, bytes } = openPacket(message);
+  if (isCompressed) throw new Error('a compressed request');
+  checkClaims(bytes);
+  return { cmd, stamp, body: decode(bytes) };
+}
+
+/** Reads what surrounds a packet's body, and unscrambles it. */
+export function openPacket(message: Buffer) {
   if (message.length < HEADER + 1 || message.readInt32BE(0) !== message.length - 4) {
     throw new Error('not a packet');
   }
   const cmd = message.readInt32BE(4);
   const stamp = message.readInt32BE(8);
-  let bytes = Buffer.from(message.subarray(HEADER));
+  const bytes = Buffer.from(message.subarray(HEADER));
   scramble(bytes, cmd, stamp);
-  if (message.readUInt8(12) === 1) bytes = inflateSync(bytes, { maxOutputLength: MAX_BODY });
-  return { cmd, stamp, body: decode(bytes) };
+  return { cmd, stamp, isCompressed: message.readUInt8(12) !== 0, bytes };
 }
 
 /** Mixes a body with a key stream drawn from command, stamp and length. Done twice it gives the body back. */

@@ -25,7 +25,7 @@ export class Accounts {
     const account = (this.accounts[key] ??= { name: digest(key).slice(0, 24), channel, tokens: [] });
     const token = randomBytes(24).toString('hex');
     account.tokens = [digest(token), ...account.tokens].slice(0, KEPT_TOKENS);
-    this.store.write(ACCOUNTS, this.accounts);
+    this.store.write({ [ACCOUNTS]: this.accounts });
     return { account: account.name, token };
   }
 

@@ -37,6 +37,8 @@ export interface Feature {
   checkOrder?(role: Role, payId: number, choice: string, world: World): void;
   /** Hands over one of its products, which was paid. */
   handOver?(call: Call, payId: number, choice: string): void;
+  /** Runs when the server starts, for what the records alone don't hold. */
+  load?(world: World): void;
   /** Runs once for each calendar day, at midnight or at the next login. */
   newDay?(role: Role, world: World): void;
   /** What must be told to a player who is online when the day changes. */
@@ -51,6 +53,8 @@ export interface Feature {
   tick?(world: World): void;
   /** The player has logged in and knows what a login tells. */
   enter?(role: Role, world: World): void;
+  /** The player's client has given a sign of life, and so has heard what it was told before. */
+  hear?(role: Role, world: World): void;
   /** The player's connection has ended. */
   leave?(role: Role, world: World): void;
   /** Orders for trying things out, by their first word; see `features/test.ts`. */

@@ -1,11 +1,12 @@
 import { randomInt } from 'node:crypto';
 import type { Replies } from '#core/Net/Protocol';
 import type { LoginRespData } from '#game/Protocol/Login';
+import { guarded } from '../guarded';
 import { Call, type Send } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';
 import type { Letter } from './Letter';
-import { merge } from './maps';
+import { isMap, merge } from './maps';
 import type { Role } from './Role';
 import type { Store } from './Store';
 import { Switches } from './Switches';
@@ -24,6 +25,7 @@ export interface Common {
 }
 
 const COMMON = 'common';
+const ROLE = 'role ';
 const FIRST_ROLE_ID = 10_001;
 
 /** The state of the game: every role, who is online, the time, and what all players share. */
@@ -33,6 +35,8 @@ export class World {
   readonly common: Common;
   private readonly roles = new Map<string, Role>();
   private readonly online = new Map<number, Presence>();
+  /** Records that have changed since the last writing. */
+  private unsaved: Record<string, object> = {};
   private plans: { at: number; run: () => void }[] = [];
 
   constructor(
@@ -41,8 +45,25 @@ export class World {
   ) {
     this.common = (store.read(COMMON) ?? { nextRoleId: FIRST_ROLE_ID }) as Common;
     for (const feature of features) addMissing(this.common, feature.common ?? {}, make => make(this));
-    for (const name of store.names()) {
-      if (name.startsWith('role ')) this.roles.set(name, this.complete(store.read(name) as Role));
+    for (const name of store.names()) if (name.startsWith(ROLE)) this.load(name);
+    for (const feature of features) feature.load?.(this);
+  }
+
+  /** One damaged record must not keep everybody out. */
+  private load(name: string): void {
+    const role = this.readRole(name);
+    if (role) this.roles.set(name, this.complete(role));
+    else console.error(`"${name}" is damaged. It was set aside as ${this.store.setAside(name)}`);
+  }
+
+  private readRole(name: string): Role | null {
+    try {
+      const role = this.store.read(name);
+      const isWhole = isMap(role) && role.rid > 0 && keyOf(role.account, role.serverId) === name;
+      return isWhole ? (role as Role) : null;
+    } catch (error) {
+      if (error instanceof SyntaxError) return null;
+      throw error;
     }
   }
 
@@ -77,13 +98,29 @@ export class World {
     return all as LoginRespData;
   }
 
-  /** Writes a role down. Whoever changes one outside a call says so. */
+  // Saving
+
+  /** Has a role written down. Whoever changes one outside a call says so. */
   save(role: Role): void {
-    this.store.write(keyOf(role.account, role.serverId), role);
+    this.keep(keyOf(role.account, role.serverId), role);
   }
 
   saveCommon(): void {
-    this.store.write(COMMON, this.common);
+    this.keep(COMMON, this.common);
+  }
+
+  /** What belongs together is changed at once, and written together a moment later. */
+  private keep(name: string, record: object): void {
+    this.unsaved[name] = record;
+    queueMicrotask(() => guarded(() => this.writeDown()));
+  }
+
+  /** Writes down what has changed, for those who can't wait for it. */
+  writeDown(): void {
+    const records = this.unsaved;
+    if (Object.keys(records).length === 0) return;
+    this.store.write(records);
+    this.unsaved = {};
   }
 
   // Players online
@@ -186,5 +223,5 @@ function addMissing<Make>(whole: object, parts: Record<string, Make>, run: (make
 }
 
 function keyOf(account: string, serverId: number): string {
-  return `role ${serverId} ${account}`;
+  return `${ROLE}${serverId} ${account}`;
 }

@@ -1,6 +1,5 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { InfoEvent } from '#core/Info/InfoEvent';
-import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
@@ -10,6 +9,7 @@ import { Constant } from '#game/Config/Item/Constant';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { toldTips } from '../kit/told';
 import { TestWorld } from '../kit/world';
 import { expectAgreement } from '../player/agreement';
 
@@ -19,15 +19,10 @@ const ARENA = 6001;
 const FIRST_DUNGEON = 4001;
 
 let world: TestWorld;
-const texts: string[] = [];
+const texts = toldTips();
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  vi.spyOn(GeneralTips, 'show').mockImplementation(text => void texts.push(text));
-});
-
-beforeEach(() => {
-  texts.length = 0;
 });
 
 afterAll(() => world.close());

@@ -1,7 +1,13 @@
 // npm start: builds what is missing, starts the local server and says where to play.
-import { buildResources, installPackages, run } from './prepare.mjs';
+import { buildResources, endWithNpm, freePort, installPackages, run } from './prepare.mjs';
 
+endWithNpm();
+await freePort();
 installPackages();
 buildResources();
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
-run('npx', ['tsx', 'server/main.ts']);
+
+// In this very process, so that whoever ends it ends the server.
+const { register } = await import('tsx/esm/api');
+register();
+await import('../../server/main.ts');

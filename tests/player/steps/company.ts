@@ -5,7 +5,7 @@ import { FriendMrg } from '#game/Manager/FriendMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { RecruitType } from '#game/Protocol/Team';
-import { isInhabitant } from '../../../server/features/inhabitants';
+import { isInhabitant } from '../../../server/features/company/inhabitants';
 import type { Player, Step } from '../Player';
 import { endFight } from './battles';
 

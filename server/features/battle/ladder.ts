@@ -1,0 +1,110 @@
+import { seededRandom } from '#engine/Math/seededRandom';
+import { ArenaCfg } from '#game/Config/ArenaCfg';
+import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { FashionCfg } from '#game/Config/FashionCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { HeadCfg } from '#game/Config/HeadCfg';
+import type { ArenaRobotData } from '#game/Config/Item/ArenaRobotData';
+import { PetCfg } from '#game/Config/PetCfg';
+import type { RoleRecord } from '#game/Protocol/Battle';
+import { randomName } from '../role';
+
+/**
+ * The arena's crowd. Nobody of it is stored: who stands on a rank, and with how many points, follows from the
+ * rank, so that the ladder is long and looks the same to everybody.
+ */
+
+/** Ranks of the crowd, and the points of its first. */
+export const RANKS = 8000;
+const TOP = 5000;
+/** Role ids of the crowd follow it, by their ranks. */
+export const CROWD_RID = 5_000_000;
+
+const SLOTS = [1, 2, 3, 4, 5, 6] as const;
+const NEEDED_FOR_PET = 1;
+
+/** The points fall fast near the top and slowly below. */
+export function pointsAt(rank: number): number {
+  return Math.max(Math.floor(TOP * (1 - Math.log(rank) / Math.log(RANKS))), 0);
+}
+
+/** How many of the crowd stand above somebody with these points; equal points stand above. */
+export function crowdAbove(points: number): number {
+  return Math.min(Math.floor(RANKS ** (1 - points / TOP)), RANKS);
+}
+
+/** The grade that is being climbed with these points. */
+export function gradeAt(points: number): number {
+  const grades = ArenaCfg.ins.list;
+  return (grades.find(({ ap }) => points < ap) ?? grades.at(-1)!).grade;
+}
+
+/** The rank of a member of the crowd; null for anybody else. */
+export function rankOfMember(rid: number): number | null {
+  const rank = rid - CROWD_RID;
+  return rank >= 1 && rank <= RANKS ? rank : null;
+}
+
+/** Who stands on a rank: as strong as the last computer opponent whose points it has passed. */
+export function memberAt(rank: number, serverId: number): RoleRecord {
+  const random = seededRandom(rank);
+  const robots = ArenaRobotCfg.ins.list;
+  const robot = robots.findLast(({ ap }) => ap! <= pointsAt(rank)) ?? robots[0];
+  const isNamed = crowdAbove(robot.ap!) === rank;
+  const heads = HeadCfg.ins.list;
+  const skins = [...FashionCfg.ins.skins.keys()];
+  const skin = skins[Math.floor(random() * skins.length)];
+  return {
+    robot: robot.opr!,
+    rid: CROWD_RID + rank,
+    name: isNamed ? robot.name! : randomName(random),
+    head: isNamed ? robot.head! : heads[Math.floor(random() * heads.length)].id,
+    si: serverId,
+    rsi: serverId,
+    lv: robot.level!,
+    chapter: robot.chapter!,
+    fashion: { id: skin, l: [{ id: skin, lv: 1 }] },
+    ...equipmentOf(robot),
+  };
+}
+
+/** What a computer opponent fights with. */
+export function equipmentOf(robot: ArenaRobotData) {
+  const [weapon, weaponLevel] = robot.artifact ?? [];
+  const [chart, chartLevel] = robot.formation ?? [];
+  const [pet, petLevel] = robot.pet ?? [];
+  const cards = SLOTS.map(slot => ({ slot, card: robot[`card${slot}`] ?? [] }));
+  return {
+    card: cards.filter(({ card }) => card.length > 0).map(({ slot, card: [id, lv] }) => ({ id, lv, slot })),
+    fabao: SLOTS.map(() => ({ slv: robot.fabao?.[0] ?? 0 })),
+    artifact: weapon
+      ? [
+          {
+            aid: weapon,
+            lv: weaponLevel,
+            stage: ArtifactCfg.ins.getDataByLevel(weapon, weaponLevel)!.stageLimit,
+          },
+        ]
+      : [],
+    formation: chart
+      ? [
+          {
+            fid: chart,
+            lv: chartLevel,
+            stage: FormationCfg.ins.getDataByLevel(chart, chartLevel)!.stageLimit,
+          },
+        ]
+      : [],
+    pet: pet
+      ? [
+          {
+            pid: pet,
+            lv: petLevel,
+            stage: Math.max(PetCfg.ins.getDataByLevel(pet, petLevel)!.stageLimit, NEEDED_FOR_PET),
+            slot: 1,
+          },
+        ]
+      : [],
+  };
+}

@@ -1,0 +1,103 @@
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import type { SyncBatch } from '#game/Protocol/Battle';
+import type { SyncRecord } from '#game/Protocol/BattleSync';
+import type { Feature } from '../../world/Feature';
+import { isMap } from '../../world/maps';
+import { refuse } from '../../world/Refusal';
+import { read } from '../../world/read';
+import type { World } from '../../world/World';
+import { isInhabitant } from '../company/inhabitants';
+import { findFighter } from '../company/people';
+import { ledTeam } from '../company/team';
+import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from '../company/teams';
+import { fightAlong } from './partner';
+import { enterBattle, payEntry } from './progress';
+
+/**
+ * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
+ * them tells goes to all in the same order.
+ */
+export const scene: Feature = {
+  commands: {
+    /** The leader pays for both. */
+    [Command.TeamFbStartReq](call) {
+      const { role, world } = call;
+      const team = ledTeam(role, world);
+      const chapter = ChapterCfg.ins.getData(team.sid)!;
+      if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
+      // Who is on the way back would not hear the call.
+      if (!playersOf(team).every(rid => world.presenceOf(rid))) refuse('队友已离线');
+      payEntry(call, chapter);
+      for (const { rid } of team.members) {
+        const member = world.findRole(rid);
+        if (!member) continue;
+        enterBattle(member, chapter);
+        world.save(member);
+      }
+      team.scene = new Set();
+      const notice = { sid: team.sid, aid: team.id };
+      world.tell(team.members, Command.EnterSceneNotifyResp, notice, role.rid);
+      call.push(Command.EnterSceneNotifyResp, notice);
+      return undefined;
+    },
+
+    /** Both clients build their boards from the reply, so that the first waits for the second. */
+    [Command.EnterSceneReq]({ role, world }, body) {
+      const team = findTeam(read.int(body, 'aid'), world);
+      const isMember = team?.members.some(({ rid }) => rid === role.rid);
+      // Once it has begun, another opening would throw everybody back to its start.
+      if (!team?.scene || team.isFighting || !isMember) return refuse('战斗已经结束');
+      team.scene.add(role.rid);
+      if (playersOf(team).every(rid => team.scene!.has(rid))) openScene(team, world);
+      return undefined;
+    },
+
+    [Command.SoulCardSelectReq]({ role, world }, body) {
+      const chosen = { rid: role.rid, ids: read.ints(body, 'ids', 10) };
+      const team = teamOf(role.rid, world);
+      if (team) world.tell(team.members, Command.SoulCardSelectResp, chosen, role.rid);
+      return undefined;
+    },
+
+    [Command.LeaveSceneReq]({ role, world }) {
+      const team = teamOf(role.rid, world);
+      if (team) leaveScene(team, role.rid, world);
+      return {};
+    },
+  },
+
+  relays: {
+    [Command.FbSyncReq]({ rid }, { msg }, world) {
+      const team = teamOf(rid, world);
+      if (!team?.isFighting || !team.scene?.has(rid)) return;
+      // Clients go by whose record it is, so nobody may speak for another.
+      const records = readRecords(msg).filter(record => record.rid === rid);
+      if (records.length === 0) return;
+      tellScene(team, { msg: records }, world);
+      const partner = team.members.find(member => isInhabitant(member.rid));
+      if (partner) fightAlong(partner.rid, records, world, told => tellScene(team, { msg: told }, world));
+    },
+  },
+};
+
+function playersOf({ members }: Team): number[] {
+  return members.map(({ rid }) => rid).filter(rid => !isInhabitant(rid));
+}
+
+function openScene(team: Team, world: World): void {
+  team.isFighting = true;
+  for (const rid of team.scene!) {
+    const others = team.members.filter(member => member.rid !== rid);
+    const rl = others.map(other => findFighter(other.rid, world)!);
+    world.presenceOf(rid)?.send(Command.EnterSceneResp, { rl });
+  }
+}
+
+function tellScene({ scene }: Team, body: SyncBatch, world: World): void {
+  for (const rid of scene!) world.presenceOf(rid)?.send(Command.FbSyncReq, body);
+}
+
+function readRecords(msg: unknown): SyncRecord[] {
+  return Array.isArray(msg) ? msg.filter(isMap).map(record => record as SyncRecord) : [];
+}

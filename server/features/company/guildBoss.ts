@@ -1,0 +1,175 @@
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { GangBossCfg } from '#game/Config/GangBossCfg';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { Constant } from '#game/Config/Item/Constant';
+import { MonsterCfg } from '#game/Config/MonsterCfg';
+import type { ItemAmount } from '#game/Info/ItemAmount';
+import type { Call } from '../../world/Call';
+import { HOUR } from '../../world/Clock';
+import type { Feature } from '../../world/Feature';
+import { refuse } from '../../world/Refusal';
+import type { Role } from '../../world/Role';
+import type { World } from '../../world/World';
+import { payEntry } from '../battle/progress';
+import { officeOf, ownGuild, tellRoleState } from './guild';
+import { addLog, type Guild, guildOf, Log, nameOf } from './guilds';
+import { findPerson } from './people';
+
+const BOSS_CHAPTER = 9001;
+/** Nobody fells more of them in a hunt, whatever a client tells. */
+const MOST_FELLED = 100;
+const CHESTS_A_DAY = 500;
+/** Each cheer adds so many per cent of chests, and keeps all of them for so long. */
+const CHEER_BONUS = 5;
+const CHEER_TIME = 3 * HOUR;
+/** The letter that brings the chests of the day before. */
+const LEFT_OVER = 7;
+
+/** The hunt for the guild's boss: its harm brings chests for all members, and cheers bring more of them. */
+export const guildBoss: Feature = {
+  newDay(role, world) {
+    const { guild } = role;
+    if (guild.boxes > 0) {
+      const items = [[ConstantCfg.ins.getValue(Constant.GuildBossBox), guild.boxes]];
+      world.write(role, { mailId: LEFT_OVER, params: { n: guild.boxes }, items });
+    }
+    Object.assign(guild, { cheer: 0, boxes: 0, boxesToday: 0 });
+  },
+
+  commands: {
+    [Command.GangBossInfoReq]: ({ role, world }) => bossState(role, world),
+
+    [Command.GangBossCheerReq](call) {
+      const { guild } = officeOf(call);
+      if (call.role.guild.cheer > 0) refuse('您今天已经助威过了');
+      if (layersOf(guild, call.now) >= ConstantCfg.ins.getValue(Constant.MostGuildCheers)) {
+        refuse('助威叠加层数已最大，不能再助威');
+      }
+      call.role.guild.cheer++;
+      cheer(guild, call.now);
+      tellRoleState(call);
+      call.push(Command.GangBossInfoResp, bossState(call.role, call.world));
+      call.world.saveCommon();
+      return undefined;
+    },
+
+    [Command.GangBossBoxRecordReq](call) {
+      const { hunts } = officeOf(call).guild.boss;
+      const records = hunts.map(({ rid, harm, box }) => ({ rn: nameOf(rid, call.world), harm, box }));
+      return { box: call.role.guild.boxes, records };
+    },
+
+    [Command.GangBossBoxReq](call) {
+      const { guild } = call.role;
+      officeOf(call);
+      if (guild.boxes === 0) refuse('没有宝箱');
+      call.purse.grant([[ConstantCfg.ins.getValue(Constant.GuildBossBox), guild.boxes]]);
+      guild.boxes = 0;
+      return {};
+    },
+
+    [Command.GangBossRankReq](call) {
+      const { guild } = officeOf(call);
+      const harms = guild.members.map(({ rid }) => ({ rid, v: harmOf(guild, rid) }));
+      const ranked = harms.filter(({ v }) => v > 0).sort((a, b) => b.v - a.v);
+      return {
+        ranks: ranked.map(({ rid, v }, index) => {
+          const { name, head } = findPerson(rid, call.world)!;
+          return { rank: index + 1, rid, name, head, v };
+        }),
+      };
+    },
+
+    [Command.GangBossSweepReq](call) {
+      const { round, harm } = call.role.guild.best;
+      officeOf(call);
+      if (round === 0) refuse('讨伐一次后才能扫荡');
+      payEntry(call, ChapterCfg.ins.getData(BOSS_CHAPTER)!);
+      call.purse.grant(hunt(call, round, harm));
+      call.note('sweep', 1, ChapterType.GuildBoss);
+      return undefined;
+    },
+  },
+};
+
+/** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
+export function endHunt(call: Call, round: number, harm: number): ItemAmount {
+  // Who was expelled meanwhile comes back empty-handed.
+  if (!guildOf(call.role, call.world)) return [];
+  const reached = round + countBosses(harm);
+  const { best } = call.role.guild;
+  if (reached > best.round || harm > best.harm) {
+    call.role.guild.best = { round: Math.max(reached, best.round), harm: Math.max(harm, best.harm) };
+    tellRoleState(call);
+  }
+  return hunt(call, reached, harm);
+}
+
+function layersOf({ boss }: Guild, now: number): number {
+  return boss.until > now ? boss.layer : 0;
+}
+
+function cheer(guild: Guild, now: number): void {
+  guild.boss.layer = layersOf(guild, now) + 1;
+  guild.boss.until = now + CHEER_TIME;
+}
+
+function bossState(role: Role, world: World) {
+  const layer = layersOf(ownGuild(role, world), world.clock.now());
+  return { layer, incDmg: layer * CHEER_BONUS, box: role.guild.boxes };
+}
+
+/** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
+function countBosses(harm: number): number {
+  const bossId = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!.bossId;
+  const { hp } = MonsterCfg.ins.getData(bossId)!;
+  const growth = ConstantCfg.ins.getValue(Constant.GuildBossGrowth) / 100;
+  let felled = 0;
+  for (let left = harm; felled < MOST_FELLED && left >= hp * (1 + growth * felled); felled++) {
+    left -= hp * (1 + growth * felled);
+  }
+  return felled;
+}
+
+export function harmOf({ boss }: Guild, hunter: number): number {
+  return boss.hunts.reduce((sum, { rid, harm }) => (rid === hunter ? sum + harm : sum), 0);
+}
+
+function hunt(call: Call, round: number, harm: number): ItemAmount {
+  const { guild } = officeOf(call);
+  const reward = shareChests(guild, call.role.rid, round, harm, call.world);
+  call.world.saveCommon();
+  return reward;
+}
+
+/** Brings chests for every member, and returns the hunter's own reward. */
+export function shareChests(
+  guild: Guild,
+  rid: number,
+  round: number,
+  harm: number,
+  world: World,
+): ItemAmount {
+  const row = GangBossCfg.ins.list.findLast(row => row.round! <= round) ?? GangBossCfg.ins.list[0];
+  const bonus = 1 + (layersOf(guild, world.clock.now()) * CHEER_BONUS) / 100;
+  const box = Math.round(row.box![0][1] * bonus);
+  guild.boss.hunts.push({ rid, harm, box });
+  addLog(guild, Log.Hunted, { name: nameOf(rid, world), n: box }, world);
+  for (const member of guild.members) {
+    const role = world.findRole(member.rid);
+    if (role) receiveChests(role, box, world);
+  }
+  return row.award!;
+}
+
+function receiveChests(role: Role, count: number, world: World): void {
+  const { guild } = role;
+  const received = Math.min(count, CHESTS_A_DAY - guild.boxesToday);
+  guild.boxes += received;
+  guild.boxesToday += received;
+  world.presenceOf(role.rid)?.send(Command.GangBossInfoResp, bossState(role, world));
+  world.save(role);
+}

@@ -1,0 +1,200 @@
+import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import { RecruitType, type TeamTokenState } from '#game/Protocol/Team';
+import { MINUTE } from '../../world/Clock';
+import { shuffled } from '../../world/chance';
+import type { Feature } from '../../world/Feature';
+import { mainChapter } from '../../world/mainChapter';
+import { refuse } from '../../world/Refusal';
+import type { Role } from '../../world/Role';
+import { read } from '../../world/read';
+import type { World } from '../../world/World';
+import { isInhabitant, namedInhabitants } from './inhabitants';
+import { everybody, isOnline } from './people';
+import {
+  endTeam,
+  enterTeam,
+  findTeam,
+  leaveTeam,
+  MOST_MEMBERS,
+  newTeam,
+  noticeOf,
+  stateOf,
+  type Team,
+  teamOf,
+  tellTeam,
+} from './teams';
+
+declare module '../../world/Role' {
+  interface Role {
+    /** The tokens taken today, and when the next can be. */
+    teamToken: TeamTokenState;
+  }
+}
+
+const SUGGESTIONS = 10;
+/** Milliseconds after which an inhabitant follows an invitation, or a notice to everybody. */
+const FOLLOW = 2000;
+const FOLLOW_NOTICE = 5000;
+/** Every so many seconds, on average, an inhabitant looks for a partner, and waits for so long. */
+const RECRUIT_EACH = 400;
+const PATIENCE = 5 * MINUTE;
+/** Milliseconds in which a player whose connection was lost has to come back. */
+const RETURN = 30_000;
+
+/** The room of a co-op team, before its battle. */
+export const team: Feature = {
+  parts: {
+    teamToken: () => ({ c: 0, nt: 0 }),
+  },
+
+  login: ({ teamToken }) => ({ data: { teamToken } }),
+
+  newDay(role) {
+    role.teamToken = { c: 0, nt: 0 };
+  },
+
+  tellNewDay: call => call.push(Command.TeamTokenDailyGiveResp, { teamToken: call.role.teamToken }),
+
+  /** Neither side keeps a team of which the other has not heard. */
+  enter({ rid }, world) {
+    const team = teamOf(rid, world);
+    if (team) world.presenceOf(rid)?.send(Command.TeamChangeResp, stateOf(team));
+    else world.presenceOf(rid)?.send(Command.TeamDisbandResp, {});
+  },
+
+  /** A short loss of the connection does not part a team that is still in its room. */
+  leave({ rid }, world) {
+    if (teamOf(rid, world)?.scene) leaveTeam(rid, world);
+    else world.after(RETURN, () => !world.presenceOf(rid) && leaveTeam(rid, world));
+  },
+
+  tick(world) {
+    if (world.random() < 1 / RECRUIT_EACH) recruitByInhabitant(RecruitType.Public, world);
+  },
+
+  commands: {
+    [Command.TeamTokenDailyGiveReq]({ role, purse, now }) {
+      const [item, count, wait, most] = ConstantCfg.ins.getValues(Constant.CoopTokens)!;
+      const { c, nt } = role.teamToken;
+      if (c >= most || now < nt) refuse('现在不能领取');
+      purse.grant([[item, count]]);
+      role.teamToken = { c: c + 1, nt: now + wait * MINUTE };
+      return { teamToken: role.teamToken };
+    },
+
+    [Command.TeamCreateReq]({ role, world }, body) {
+      const sid = read.int(body, 'sid');
+      checkChapter(role, sid);
+      leaveTeam(role.rid, world);
+      tellTeam(newTeam(role.rid, sid, world), world);
+      return undefined;
+    },
+
+    [Command.TeamRandRoleListReq]({ role, world }) {
+      const partners = everybody(world).filter(
+        ({ rid }) => rid !== role.rid && isOnline(rid, world) && !teamOf(rid, world),
+      );
+      const chosen = shuffled(partners, world).slice(0, SUGGESTIONS);
+      return { l: chosen.map(({ fashion: _skin, ...person }) => ({ ...person, on: 1, off: 0 })) };
+    },
+
+    [Command.TeamRecruitReq]({ role, world }, body) {
+      const team = ledTeam(role, world);
+      if (read.int(body, 't', RecruitType.Public, RecruitType.Invitation) === RecruitType.Public) {
+        const notice = noticeOf(team, RecruitType.Public, world);
+        for (const other of world.present)
+          if (other.role !== role) other.send(Command.TeamRecruitResp, notice);
+        world.after(FOLLOW_NOTICE, () => followNotice(team, world));
+      } else {
+        for (const rid of read.ints(body, 'rids', 100)) inviteTo(team, rid, world);
+      }
+      return undefined;
+    },
+
+    [Command.TeamJoinReq]({ role, world }, body) {
+      const team = findTeam(read.int(body, 'id'), world) ?? refuse('队伍已经解散');
+      checkChapter(role, team.sid);
+      if (team.members.length >= MOST_MEMBERS || team.scene) refuse('队伍已满');
+      leaveTeam(role.rid, world);
+      enterTeam(team, role.rid, world);
+      return undefined;
+    },
+
+    [Command.TeamKickOutReq]({ role, world }, body) {
+      const team = ledTeam(role, world);
+      const rid = read.int(body, 'kid');
+      if (rid === role.rid || !team.members.some(member => member.rid === rid)) refuse('对方不在队伍中');
+      team.members = team.members.filter(member => member.rid !== rid);
+      world.presenceOf(rid)?.send(Command.TeamKickedResp, {});
+      tellTeam(team, world);
+      return undefined;
+    },
+
+    [Command.TeamLeaveReq]({ role, world }) {
+      leaveTeam(role.rid, world);
+      return undefined;
+    },
+  },
+
+  orders: {
+    /** An inhabitant invites the player, or looks for anybody. */
+    invite: ({ world }) => recruitByInhabitant(RecruitType.Invitation, world),
+    recruit: ({ world }) => recruitByInhabitant(RecruitType.Public, world),
+  },
+};
+
+/** The team that the player leads and that has not begun its battle. */
+export function ledTeam({ rid }: Role, world: World): Team {
+  const team = teamOf(rid, world) ?? refuse('队伍已经解散');
+  return team.leader === rid && !team.scene ? team : refuse('您不是队长');
+}
+
+function canFight(role: Role, sid: number): boolean {
+  const chapter = ChapterCfg.ins.teams.find(({ id }) => id === sid);
+  const state = role.progress.types.find(({ t }) => t === chapter?.type);
+  return chapter !== undefined && sid <= (state?.sid ?? 0) && mainChapter(role) >= chapter.chapterLimit;
+}
+
+function checkChapter(role: Role, sid: number): void {
+  if (!canFight(role, sid)) refuse('该副本还没有解锁');
+}
+
+function hasRoom(team: Team, world: World): boolean {
+  return findTeam(team.id, world) === team && !team.scene && team.members.length < MOST_MEMBERS;
+}
+
+function inviteTo(team: Team, rid: number, world: World): void {
+  world.presenceOf(rid)?.send(Command.TeamRecruitResp, noticeOf(team, RecruitType.Invitation, world));
+  if (!isInhabitant(rid) || !isOnline(rid, world)) return;
+  world.after(FOLLOW, () => {
+    if (hasRoom(team, world) && !teamOf(rid, world)) enterTeam(team, rid, world);
+  });
+}
+
+/** When no player has come, an inhabitant does. */
+function followNotice(team: Team, world: World): void {
+  const free = awakeInhabitants(world);
+  if (hasRoom(team, world) && free.length > 0) enterTeam(team, free[0], world);
+}
+
+/** An inhabitant looks for a partner among the players who know its chapter. */
+function recruitByInhabitant(t: RecruitType, world: World): void {
+  const { id: sid } = ChapterCfg.ins.teams[0];
+  const players = world.present.filter(({ role }) => canFight(role, sid) && !teamOf(role.rid, world));
+  const [leader] = awakeInhabitants(world);
+  if (players.length === 0 || !leader) return;
+  const team = newTeam(leader, sid, world);
+  for (const player of players) player.send(Command.TeamRecruitResp, noticeOf(team, t, world));
+  world.after(PATIENCE, () => {
+    if (isInhabitant(team.leader)) endTeam(team, world);
+  });
+}
+
+/** Those without a team, in any order. */
+function awakeInhabitants(world: World): number[] {
+  const free = namedInhabitants().filter(({ rid }) => isOnline(rid, world) && !teamOf(rid, world));
+  return shuffled(free, world).map(({ rid }) => rid);
+}

@@ -1,0 +1,162 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
+import { RecruitType } from '#game/Protocol/Team';
+import { Companion } from '../../kit/companion';
+import { openWithNeighbour } from '../../kit/neighbour';
+import { shownPanels, toldTips } from '../../kit/told';
+import type { TestWorld } from '../../kit/world';
+
+const SECOND = 1000;
+const CO_OP = 2001;
+
+let world: TestWorld;
+let other: Companion;
+const texts = toldTips();
+const panels = shownPanels();
+
+beforeAll(async () => {
+  [world, other] = await openWithNeighbour();
+  // Both know the chapter.
+  await other.ask(Command.GMReq, { cmd: 'chapter 6' });
+  await world.order('chapter 6');
+});
+
+afterAll(() => world.close());
+
+test('a co-op battle with another player: both enter together and hear the same in the same order', async () => {
+  const team = TeamMrg.ins;
+  await world.give([[32, 2]]);
+  team.createrTeam(CO_OP);
+  await world.settle();
+  team.startBattle();
+  team.recruit(team.data!.id, RecruitType.Invitation, [world.neighbour.rid]);
+  await world.settle();
+  expect(texts).toEqual(['还缺一名队友']);
+  await other.ask(Command.HeartbeatReq);
+  const [invitation] = other.take(Command.TeamRecruitResp);
+  await other.ask(Command.TeamJoinReq, { id: invitation.id, sid: invitation.sid });
+  await world.settle();
+  expect(team.data!.members).toHaveLength(2);
+
+  const heard: any[] = [];
+  for (const command of [Command.EnterSceneNotifyResp, Command.EnterSceneResp, Command.FbSyncReq] as const) {
+    GameClient.ins.onNetCmd(command, body => heard.push(body), command);
+  }
+  const tokens = BagMrg.ins.getCount(32);
+  team.startBattle();
+  await world.settle();
+  expect([BagMrg.ins.getCount(32), heard.length]).toEqual([tokens - 1, 1]);
+  GameClient.ins.send(Command.EnterSceneReq, heard[0]);
+  await world.settle();
+  expect(heard).toHaveLength(1);
+  await other.ask(Command.EnterSceneReq, heard[0]);
+  await world.settle();
+  expect(heard[1].rl.map(({ rid, robot }: any) => [rid, robot])).toEqual([[world.neighbour.rid, 0]]);
+  const roles = [PlayerMrg.ins.rid, world.neighbour.rid];
+  const [mine, theirs] = roles.map(rid => ({ msg: [{ type: 0, rid, data: {} }] }));
+  GameClient.ins.send(Command.FbSyncReq, mine);
+  await world.settle();
+  // What somebody says in another's name is not passed on.
+  await other.ask(Command.FbSyncReq, mine);
+  await other.ask(Command.FbSyncReq, { msg: [...mine.msg, ...theirs.msg] });
+  await world.settle();
+  expect(heard.slice(2)).toEqual([mine, theirs]);
+  expect(other.take(Command.FbSyncReq)).toEqual(heard.slice(2));
+
+  // The battle is opened once, and what one chooses reaches the other.
+  expect(await other.ask(Command.EnterSceneReq, heard[0])).toHaveProperty('errCode');
+  const chosen = vi.fn();
+  GameClient.ins.onNetCmd(Command.SoulCardSelectResp, chosen, chosen);
+  await other.ask(Command.SoulCardSelectReq, { ids: [3, 1] });
+  await world.settle();
+  expect([heard.length, chosen.mock.calls[0][0]]).toEqual([4, { rid: world.neighbour.rid, ids: [3, 1] }]);
+
+  other.leave();
+  const left = vi.fn();
+  GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, left, left);
+  await world.until(() => left.mock.calls.length > 0, 'the news');
+  panels.length = 0;
+  // Both are rewarded: who fights on, and who had won when the connection was lost.
+  const end = { sid: CO_OP, win: 1, round: 3, harm: 0 };
+  const back = await Companion.enter('neighbour');
+  for (const ask of [() => world.ask(Command.FbEndReq, end), () => back.ask(Command.FbEndReq, end)]) {
+    const { win, list } = (await ask())!;
+    expect([win, list.length > 0]).toEqual([1, true]);
+  }
+  back.leave();
+  team.leave();
+  GameClient.ins.send(Command.LeaveSceneReq);
+  await world.settle();
+  expect(panels).toEqual([]);
+});
+
+test('a partner who is lost on the way ends the team, one who comes back in time does not', async () => {
+  const team = TeamMrg.ins;
+  const partner = await Companion.enter('neighbour');
+  team.createrTeam(CO_OP);
+  await world.settle();
+  await world.reconnect();
+  await world.pass(60 * SECOND);
+  await partner.ask(Command.TeamJoinReq, { id: team.data!.id, sid: CO_OP });
+  team.startBattle();
+  await world.settle();
+  partner.leave();
+  await world.until(() => team.data === null, 'the end of the team');
+
+  // No battle begins, and none is paid for, while the partner is on the way back.
+  const traveller = await Companion.enter('neighbour');
+  team.createrTeam(CO_OP);
+  await world.settle();
+  await traveller.ask(Command.TeamJoinReq, { id: team.data!.id, sid: CO_OP });
+  traveller.leave();
+  await world.until(() => !world.server.world.presenceOf(world.neighbour.rid), 'the loss');
+  const tokens = BagMrg.ins.getCount(32);
+  texts.length = 0;
+  team.startBattle();
+  await world.settle();
+  expect([texts, BagMrg.ins.getCount(32)]).toEqual([['队友已离线'], tokens]);
+  team.leave();
+  await world.settle();
+});
+
+test('an inhabitant is a partner who fights along', async () => {
+  const team = TeamMrg.ins;
+  team.createrTeam(CO_OP);
+  await world.settle();
+  team.recruit(team.data!.id, RecruitType.Public);
+  await world.settle();
+  await world.pass(10 * SECOND);
+  expect(team.data!.members).toHaveLength(2);
+
+  const heard: any[] = [];
+  GameClient.ins.onNetCmd(Command.FbSyncReq, ({ msg }) => heard.push(...msg), heard);
+  team.startBattle();
+  await world.settle();
+  GameClient.ins.send(Command.EnterSceneReq, { sid: CO_OP, aid: team.data!.id });
+  const { rid } = PlayerMrg.ins;
+  const monsters = [
+    { aid: '2_1', team: 1 },
+    { aid: '2_2', team: 0 },
+  ];
+  const msg = [
+    { type: 0, rid, data: {} },
+    { type: 2, rid, data: 1 },
+    { type: 22, rid, data: monsters },
+  ];
+  GameClient.ins.send(Command.FbSyncReq, { msg });
+  await world.settle();
+  await world.pass(10 * SECOND);
+  const partner = team.data!.members[1].rid;
+  expect(heard.filter(record => record.rid === partner).map(({ type, data }) => [type, data])).toEqual([
+    [0, {}],
+    [28, {}],
+    [14, { aid: '2_1', hp: 1, ohp: 1, chp: 0 }],
+  ]);
+  GameClient.ins.send(Command.FbEndReq, { sid: CO_OP, win: 1, round: 3, harm: 0 });
+  await world.settle();
+  expect(PlayerMrg.ins.curTeamFbId).toBe(CO_OP + 1);
+});

@@ -1,0 +1,115 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test, vi } from 'vitest';
+import { Command } from '#core/Net/Command';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Item/Constant';
+import { FriendType } from '#game/Protocol/Friend';
+import { GangJob } from '#game/Protocol/Gang';
+import { features } from '../../server/features';
+import { FIRST_GUILDS } from '../../server/features/company/firstGuilds';
+import { handlersOf } from '../../server/net/Session';
+import { loadTables } from '../../server/tables';
+import { FileStore } from '../../server/world/Store';
+import { World } from '../../server/world/World';
+
+/** The process dies after so many more changes to its files; what it was writing then is half there. */
+const life = vi.hoisted(() => ({ left: Number.POSITIVE_INFINITY }));
+
+vi.mock('node:fs', async importOriginal => {
+  const fs = await importOriginal<typeof import('node:fs')>();
+  const live = () => {
+    if (life.left-- <= 0) throw new Error('killed');
+  };
+  return {
+    ...fs,
+    writeFileSync(path: string, text: string) {
+      if (life.left === 0) fs.writeFileSync(path, text.slice(0, text.length / 2));
+      live();
+      fs.writeFileSync(path, text);
+    },
+    renameSync(from: string, to: string) {
+      live();
+      fs.renameSync(from, to);
+    },
+    rmSync(path: string, options: object) {
+      live();
+      fs.rmSync(path, options);
+    },
+  };
+});
+
+const BOSS = 9001;
+/** Diamonds, far more than a guild costs. */
+const GIFT = 10_000;
+const handlers = handlersOf(features);
+const open = (folder: string) => new World(new FileStore(folder), features);
+
+/** Two players become friends, found a guild, hunt its boss, and part. */
+function play(world: World): void {
+  const [founder, friend] = ['founder', 'friend'].map(name => world.enter(name, 1, 'test').role);
+  const ask = (role: typeof founder, cmd: Command, body: object) => {
+    world.happen(role, call => void handlers.get(cmd)!(call, { ...body }));
+    world.writeDown();
+  };
+  ask(founder, Command.FriendApplyReq, { rid: friend.rid });
+  ask(friend, Command.FriendApplyAnswerReq, { rid: founder.rid, asw: 1 });
+  ask(founder, Command.FriendSendGiftReq, { rid: friend.rid });
+  ask(founder, Command.GMReq, { cmd: `additem 2 ${GIFT}` });
+  ask(founder, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
+  const { gid } = founder.guild;
+  ask(friend, Command.GangApplyReq, { gids: [gid] });
+  ask(founder, Command.FbStartReq, { sid: BOSS });
+  ask(founder, Command.FbEndReq, { sid: BOSS, win: 1, round: 3, harm: 5000.5 });
+  ask(founder, Command.GangAppointReq, { rid: friend.rid, job: GangJob.Chairman });
+  ask(founder, Command.GangLeaveReq, {});
+  ask(friend, Command.FriendDelReq, { rid: founder.rid });
+  ask(friend, Command.GangLeaveReq, {});
+}
+
+function expectConsistency({ allRoles, common }: World): void {
+  for (const { rid, guild } of allRoles) {
+    const own = common.guilds.filter(({ members }) => members.some(member => member.rid === rid));
+    expect(own.map(({ gid }) => gid)).toEqual(guild.gid ? [guild.gid] : []);
+    expect(rid).toBeLessThan(common.nextRoleId);
+  }
+  for (const { members } of common.guilds) {
+    expect(members.filter(({ job }) => job === GangJob.Chairman)).toHaveLength(1);
+  }
+  if (allRoles.length < 2) return;
+  const [founder, friend] = [...allRoles].sort((a, b) => a.rid - b.rid);
+  const [there, back] = [founder.friends.ties[friend.rid], friend.friends.ties[founder.rid]];
+  expect(there?.t === FriendType.Friend).toBe(back?.t === FriendType.Friend);
+  expect(there?.sgc).toBe(back?.gc);
+  expect(founder.guild.boxes).toBe(friend.guild.boxes);
+  // The guild is there when it was paid for, and then only.
+  const [currency, price] = ConstantCfg.ins.getValues(Constant.GuildFounding)!;
+  const [left, atFirst] = [founder, friend].map(role => role.belongings.currencies[currency]);
+  const wasFounded = common.nextGuildId > FIRST_GUILDS.length + 1;
+  expect((atFirst + GIFT - left) % GIFT).toBe(wasFounded ? price : 0);
+}
+
+test('killed at any moment, the server comes back to a consistent world', () => {
+  loadTables('build/resources');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const folder = mkdtempSync(join(tmpdir(), 'crash-'));
+  let isKilled = true;
+  let moments = 0;
+  for (; isKilled; moments++) {
+    const data = join(folder, String(moments));
+    const world = open(data);
+    life.left = moments;
+    isKilled = false;
+    try {
+      play(world);
+    } catch (error) {
+      expect((error as Error).message).toBe('killed');
+      isKilled = true;
+    }
+    life.left = Number.POSITIVE_INFINITY;
+    expectConsistency(open(data));
+  }
+  expect(moments).toBeGreaterThan(50);
+  rmSync(folder, { recursive: true });
+});

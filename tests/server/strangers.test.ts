@@ -1,0 +1,141 @@
+import { encode } from '@msgpack/msgpack';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Command } from '#core/Net/Command';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { openPacket, readPacket } from '../../server/net/frame';
+import { PATIENCE, TestServer } from './TestServer';
+
+const server = new TestServer();
+const HEADER = 13;
+
+beforeAll(() => server.start());
+afterAll(() => server.close());
+
+/** A packet around any bytes, honest in all but its body. */
+function packetOf(body: Buffer, cmd = Command.LoginReq, flag = 0): Buffer {
+  const packet = Buffer.concat([Buffer.alloc(HEADER), body]);
+  packet.writeInt32BE(packet.length - 4, 0);
+  packet.writeInt32BE(cmd, 4);
+  packet.writeUInt8(flag, 12);
+  // Scrambling twice gives the bytes back, and so the other way round.
+  return Buffer.concat([packet.subarray(0, HEADER), openPacket(packet).bytes]);
+}
+
+/** Lists in each other, of which each claims to have 30 million members: 313 bytes in all. */
+const MILLIONS = packetOf(Buffer.concat(Array(60).fill(Buffer.from([0xdd, 0x01, 0xc9, 0xc3, 0x80]))));
+
+test.each([
+  ['lists of millions', MILLIONS],
+  ['maps larger than their packet', packetOf(Buffer.from([0xdf, 0x7f, 0xff, 0xff, 0xff, 0xc0]))],
+  ['texts larger than their packet', packetOf(Buffer.from([0xdb, 0x7f, 0xff, 0xff, 0xff, 0x40]))],
+  ['lists in lists', packetOf(Buffer.concat([Buffer.alloc(1000, 0x91), Buffer.from([0xc0])]))],
+  ['compressed bodies', packetOf(Buffer.from(encode({})), Command.LoginReq, 1)],
+])('%s are refused unread', (_what, packet) => {
+  expect(() => readPacket(packet)).toThrow(/claims|deep|compressed/);
+});
+
+test('bodies of every kind are read as they were written', () => {
+  const numbers = [0, 127, 128, 255, 65_535, 65_536, 2 ** 40, -1, -33, -129, -40_000, -(2 ** 40), 1.5];
+  const texts = [0, 31, 32, 300, 40_000].map(length => 'x'.repeat(length));
+  const lists = [15, 16, 2000].map(length => Array(length).fill(null));
+  const maps = [15, 16, 300].map(size =>
+    Object.fromEntries(Array.from({ length: size }, (_, k) => [k, true])),
+  );
+  const body = { numbers, texts, lists, maps, bytes: new Uint8Array(300), time: new Date(5) };
+  const read = readPacket(packetOf(Buffer.from(encode(body)))).body;
+  expect(encode(read)).toEqual(encode(body));
+});
+
+test('whatever strangers send, the server lives and another player plays on', async () => {
+  const complaints = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const faults = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const player = await server.enter('me');
+  player.role.power.v = 10_000;
+  const strangers = [await server.connect(), await server.enter('you'), await server.enter('they')];
+  const message = strangeMessages(3);
+  const { reward } = ChapterCfg.ins.getData(1)!;
+  const gold = player.role.belongings.currencies[1];
+
+  strangers[0].socket.send(MILLIONS);
+  for (let battle = 0; battle < 100; battle++) {
+    for (let count = 0; count < 100; count++) strangers[count % 3].socket.send(message());
+    await player.ask(Command.FbStartReq, { sid: 1 });
+    const end = await player.ask(Command.FbEndReq, { sid: 1, win: 1, round: 1, harm: 0 });
+    expect(end).toMatchObject({ win: 1, list: reward.map(([sid, c]) => ({ sid, c })) });
+    for (const stranger of strangers) stranger.heard.length = 0;
+  }
+  // The last strange message is read before this, too.
+  for (const stranger of strangers.slice(1))
+    expect(await stranger.ask(Command.MailListReq)).toHaveProperty('l');
+  expect(player.role.belongings.currencies[1] - gold).toBe(100 * reward.find(([sid]) => sid === 1)![1]);
+  expect(faults.mock.calls).toEqual([]);
+  expect(complaints.mock.calls.length).toBeGreaterThan(1000);
+  vi.restoreAllMocks();
+}, 60_000);
+
+/** Noise, packets of noise, bodies with wild claims, and requests whose values nobody expects. */
+function strangeMessages(seed: number): () => Buffer {
+  const random = seededRandom(seed);
+  const draw = (below: number) => Math.floor(random() * below);
+  const pick = <T>(list: readonly T[]) => list[draw(list.length)];
+  const noise = (most: number) => Buffer.from(Array.from({ length: 1 + draw(most) }, () => draw(256)));
+  const claims = () => Buffer.concat([Buffer.from([pick([0xdd, 0xdf, 0xdc, 0xde, 0x9f, 0x8f])]), noise(6)]);
+  // Orders may do as they like with the server; logins are tried elsewhere.
+  const commands = Object.values(Command).filter(
+    (cmd): cmd is Command => typeof cmd === 'number' && cmd !== Command.GMReq && cmd !== Command.LoginReq,
+  );
+  const keys = 'id sid rid idx msg l ids gids rids type t lv name aid list num times win round harm ch'.split(
+    ' ',
+  );
+  const strange = (): unknown =>
+    pick<unknown>([
+      ...[null, '', 'x'.repeat(600), -1, 1e300, Number.NaN, Number.POSITIVE_INFINITY, 2 ** 53, 0.5, true],
+      ...[[], {}, [[{}]], [null, 'x'], { length: 1e9 }, { constructor: 1 }, new Date(0), new Uint8Array(9)],
+      ...[0, 1, 1, 2, 3, 10, 101, 2001, 4001, 1_000_001, 1_000_002, [1], [1, 2, 3], [1_000_003]],
+    ]);
+  const request = () => Object.fromEntries(keys.filter(() => draw(2)).map(key => [key, strange()]));
+  const kinds = [
+    () => noise(60),
+    () => packetOf(noise(60), pick(commands)),
+    () => packetOf(Buffer.concat(Array.from({ length: 1 + draw(40) }, claims)), pick(commands)),
+    () => packetOf(Buffer.from(encode(request())), pick(commands)),
+    () => packetOf(Buffer.from(encode(request())), pick(commands)),
+  ];
+  return () => pick(kinds)();
+}
+
+test('orders take no numbers that the server could not bear', async () => {
+  const line = await server.enter('tester');
+  const { clock, switches } = server.world;
+  const order = (cmd: string) => line.ask(Command.GMReq, { cmd });
+  const before = structuredClone(line.role);
+  const refused = [
+    ...['additem 35 1e9', 'additem 1 Infinity', 'additem 1 -5', 'additem 1 0.5', 'additem x', 'additem'],
+    ...['power 1e400', 'power much', 'power', 'delay 1e9', 'delay -1', 'refuse 1e9', 'correct x 1'],
+    ...['clock 99999999999999d', 'clock 4000d', 'clock -3h', 'clock'],
+  ];
+  for (const cmd of refused) expect(await order(cmd), cmd).toHaveProperty('errCode');
+  expect([clock.now() - Date.now() < 1000, switches.delay, switches.refusals]).toEqual([true, 0, 0]);
+  expect(line.role).toEqual(before);
+  expect(await order('additem 35 3')).toBeUndefined();
+});
+
+test('a connection that says nothing ends, and one that gives a sign of life does not', async () => {
+  const quiet = await server.connect({ autoPong: false });
+  await quiet.logIn('quiet');
+  const guest = await server.connect();
+  const player = await server.enter('awake');
+  const ended = [quiet, guest].map(({ socket }) => new Promise(resolve => socket.once('close', resolve)));
+  for (let count = 0; count < 3; count++) {
+    server['game']['watch']();
+    // Its pong has come when a later request is answered.
+    await player.ask(Command.MailListReq);
+  }
+  await Promise.all(ended);
+  await vi.waitFor(
+    () => expect(server.world.present.map(({ role }) => role)).toContain(player.role),
+    PATIENCE,
+  );
+  expect(server.world.present.some(({ role }) => role === quiet.role)).toBe(false);
+});
