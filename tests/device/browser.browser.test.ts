@@ -92,6 +92,8 @@ test('sound waits for the first touch, and is silent while nobody sees the page'
   await expect.poll(() => ask(sound => sound.context.state)).toBe('running');
   expect(await ask(sound => sound.click().playing)).toBe(true);
   await expect.poll(() => ask(sound => sound.lastClick.playing)).toBe(false);
+  // Many at the same moment are heard as one.
+  expect(await ask(sound => [sound.click().playing, sound.click().playing])).toEqual([true, false]);
   expect(await ask(sound => sound.music.playing)).toBe(true);
 
   const show = (hidden: boolean) =>

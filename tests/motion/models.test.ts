@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import battle from '../../resources/Art/Battle';
 import type { Recipes } from '../../resources/kit/build';
 import effects from '../../resources/Model/effects';
 import kings from '../../resources/Model/kings';
@@ -9,23 +10,28 @@ import towers from '../../resources/Model/towers';
 import '#engine/components';
 import type { Atlas } from '#engine/Assets/Atlas';
 import { createPage, SpriteFrame } from '#engine/Draw/SpriteFrame';
+import { type ClipData, ClipSet } from '#engine/Motion/ClipSet';
 import { MotionStreak } from '#engine/Motion/MotionStreak';
+import { ParticleSystem } from '#engine/Motion/ParticleSystem';
 import { Skeleton } from '#engine/Motion/Skeleton';
 import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
 import { PolygonCollider } from '#engine/Physics/PolygonCollider';
 import type { Node } from '#engine/Scene/Node';
 import { Prefab } from '#engine/Scene/Prefab';
+import { readGameTables } from '../../tools/tables/gameTables';
+import { TypedTables } from '../../tools/tables/TypedTables';
 
-/** Every picture and skeleton as the game would load them. */
+/** Every picture, skeleton and clip as the game would load them. */
 const frames = new Map<string, SpriteFrame>();
 const skeletons = new Map<string, SkeletonData>();
+const clips = new Map<string, ClipSet>();
 const prefabs = new Map<string, Prefab>();
 const lookup = (type: string, path: string) => {
-  const asset = type === 'skeleton' ? skeletons.get(path) : frames.get(path);
+  const asset = (type === 'skeleton' ? skeletons : type === 'clip' ? clips : frames).get(path);
   if (!asset) throw new Error(`there is no ${type} "${path}"`);
   return asset;
 };
-for (const recipes of [effects, kings, monsters, pets, skills, towers] as Recipes[]) {
+for (const recipes of [battle, effects, kings, monsters, pets, skills, towers] as Recipes[]) {
   const page = createPage(1, 1);
   for (const { path, width, height } of recipes.pictures ?? []) {
     frames.set(path, new SpriteFrame(page, { name: path, drawnWidth: width, drawnHeight: height }));
@@ -33,6 +39,9 @@ for (const recipes of [effects, kings, monsters, pets, skills, towers] as Recipe
   for (const [path, file] of Object.entries(recipes.skeletons ?? {}) as [string, SkeletonFile][]) {
     const found = { getFrame: (name: string) => lookup('frame', `${file.atlas}/${name}`) };
     skeletons.set(path, new SkeletonData(path, file, found as unknown as Atlas));
+  }
+  for (const [path, data] of Object.entries(recipes.clips ?? {}) as [string, Record<string, ClipData>][]) {
+    clips.set(path, new ClipSet(path, data));
   }
   for (const [path, data] of Object.entries(recipes.prefabs ?? {}))
     prefabs.set(path, new Prefab(path, data, lookup));
@@ -44,6 +53,13 @@ function models(folder: string): [name: string, node: Node][] {
     .filter(([path]) => path.startsWith(folder))
     .map(([path, prefab]) => [path.slice(folder.length), prefab.instantiate()]);
 }
+
+const build = (path: string) => prefabs.get(path)!.instantiate();
+
+const tables = new TypedTables(readGameTables());
+const rows = (table: string) => tables.rows(table).map(({ data }) => data);
+/** Their house is wider than the one cell from which monsters come. */
+const BARRACKS = 701;
 
 const animationsOf = (node: Node) => node.getComponent(Skeleton)?.data?.animationNames ?? [];
 
@@ -99,6 +115,28 @@ it('towers have a fighter, a plinth for either side and marks, and fill their ce
   }
 });
 
+it('the king can stand, strike and be hit in every skin', () => {
+  const skins = new Set(rows('fashion').map(({ model }) => model));
+  expect(skins.size).toBeGreaterThan(5);
+  for (const name of skins) {
+    const node = build(`Prefab/Tower/${name}`);
+    const hero = node.find('hero')!;
+    expect(animationsOf(hero), name).toEqual(['stand', 'attack']);
+    for (const joint of ['hang', 'hit', 'weapon'])
+      expect(hero.find(`ATTACHED_NODE:${joint}`), name).not.toBeNull();
+    expect(node.find('txtCamp'), name).not.toBeNull();
+    expect(node.getComponent(PolygonCollider), name).not.toBeNull();
+    expect([node.width, node.height], name).toEqual([150, 150]);
+  }
+});
+
+it('what pieces cover on the board is as large as their cells', () => {
+  for (const { model, grid, type } of rows('battle').filter(({ cardId }) => cardId !== BARRACKS)) {
+    const { width, height } = build(`Prefab/Tower/${model}`);
+    expect([width, height], `${model} of type ${type}`).toEqual([grid[0].length * 75, grid.length * 75]);
+  }
+});
+
 it.each([
   ['Prefab/Tower/King', 'hero', ['stand', 'attack']],
   ['Prefab/Tower/RattleBush', '', ['stand', 'dou']],
@@ -109,10 +147,13 @@ it.each([
   ['Prefab/Skill/ChainLightning', 'line', ['animation']],
   ['Prefab/Skill/LightBeam', 'line', ['animation']],
   ['Prefab/Skill/OrbitBlade', 'round', ['animation']],
+  ...['Effect-死亡', 'Effect-落地', 'Effect-升级', 'UpgradeEffect', '治疗效果'].map(
+    (name): [string, string, string[]] => [`Prefab/Effect/${name}`, '', ['animation']],
+  ),
   ['Prefab/mofaqiu', '', ['animation']],
   ['Prefab/gongjian', '', ['animation']],
 ])('%s has the animations of "%s"', (path, child, animations) => {
-  const node = prefabs.get(path)!.instantiate();
+  const node = build(path);
   expect(animationsOf(child ? node.find(child)! : node)).toEqual(animations);
 });
 
@@ -120,21 +161,45 @@ it.each(['Prefab/Hit/', 'Prefab/Buff/'])('every effect of %s has its animation',
   for (const [name, node] of models(folder)) expect(animationsOf(node), name).toEqual(['animation']);
 });
 
-it('whatever flies or lies in wait has an outline to hit with', () => {
-  const beams = /Chain|Beam/;
-  for (const [name, node] of models('Prefab/Skill/')) {
-    if (!beams.test(name)) expect(node.getComponent(PolygonCollider)?.points.length, name).toBeGreaterThan(5);
-  }
-  expect(prefabs.get('Prefab/Skill/ChainLightning')!.instantiate().find('end')!.y).toBe(100);
+it('no two effects share a name, since the name alone tells them apart once they were used', () => {
+  const names = ['Prefab/Effect/', 'Prefab/Hit/', 'Prefab/Buff/'].flatMap(folder =>
+    models(folder).map(([name]) => name),
+  );
+  expect(new Set(names).size).toBe(names.length);
+});
+
+describe('the model of each skill has what its kind looks for:', () => {
+  const skills = rows('skill').filter(({ model }) => model !== '');
+  const hasOutline = (node: Node) => (node.getComponent(PolygonCollider)?.points.length ?? 0) > 5;
+  const moves = (node: Node | null) => node !== null && animationsOf(node).includes('animation');
+  /** Snow falls in flakes, which need no skeleton. */
+  const isAlive = (node: Node) => moves(node) || node.getComponent(ParticleSystem) !== null;
+
+  it.each<[what: string, when: (skill: any) => boolean, has: (node: Node) => boolean]>([
+    ['what hits by touch has an outline', ({ collideType }) => [2, 3].includes(collideType), hasOutline],
+    ['what waits for its outline has one', ({ kind }) => [5, 6, 7, 8, 17].includes(kind), hasOutline],
+    [
+      'a beam has a line that can be stretched',
+      ({ kind }) => [12, 18].includes(kind),
+      node => moves(node.find('line')),
+    ],
+    ['a chain knows the length of its line', ({ kind }) => kind === 12, node => node.find('end')?.y === 100],
+    ['a blade turns by itself', ({ kind }) => kind === 7, node => moves(node.find('round'))],
+    ['a comet has a tail', ({ kind }) => kind === 15, node => node.getComponent(MotionStreak) !== null],
+    ['all others are alive', ({ kind }) => ![7, 12, 18].includes(kind), isAlive],
+  ])('%s', (_, when, has) => {
+    const found = skills.filter(when);
+    expect(found).not.toEqual([]);
+    expect(found.filter(({ model }) => !has(build(`Prefab/Skill/${model}`))).map(({ id }) => id)).toEqual([]);
+  });
 });
 
 it('what the code looks for by name is there', () => {
-  const chart = prefabs.get('Prefab/Tower/星图')!.instantiate();
+  const chart = build('Prefab/Tower/星图');
   expect(chart.find('StarEffectItem/centre')).not.toBeNull();
   expect(chart.find('FlyStar')!.children.some(node => node.getComponent(MotionStreak))).toBe(true);
-  const coin = prefabs.get('Prefab/Effect/UIMoneyEffect')!.instantiate();
+  const coin = build('Prefab/Effect/UIMoneyEffect');
   expect(coin.find('msTrailing')?.getComponent(MotionStreak)).toBeTruthy();
   expect(coin.find('imgIcon')).not.toBeNull();
-  expect(prefabs.get('Prefab/Tower/King')!.instantiate().find('txtCamp')).not.toBeNull();
   expect(prefabs.has('Prefab/shadow')).toBe(true);
 });

@@ -1,10 +1,12 @@
 import { assets } from '#engine/Assets/assets';
 import { FetchSource } from '#engine/Assets/FetchSource';
 import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import type { SpriteFrame } from '#engine/Draw/SpriteFrame';
 import { engine } from '#engine/Engine';
 import { BrowserView } from '#engine/Render/BrowserView';
 import { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { boxesOf, MODEL, showSheet } from './sheet';
 
 /** What the page has asked of WebGL since it was last set to zero. */
@@ -23,6 +25,7 @@ const tools = {
   boxesOf,
   work,
   showLabels,
+  showPicture,
   nextFrame,
   gl: contextOf(document.querySelector('canvas')!),
 };
@@ -50,6 +53,17 @@ function showLabels(amount: number): Label[] {
     engine.stage.addChild(node);
     return node.addComponent(Label, { text: '0123456789', fontSize: 12 + (index % 4) * 6 });
   });
+}
+
+/** Puts a picture on the stage, behind everything. */
+async function showPicture(path: string): Promise<void> {
+  const frame = await new Promise<SpriteFrame | null>(done =>
+    assets.load('frame', path, (_error, frame) => done(frame)),
+  );
+  const node = new Node();
+  node.setSize(frame!.width, frame!.height);
+  engine.stage.insertChild(node, 0);
+  node.addComponent(Sprite, { frame });
 }
 
 /** Waits until the scene has gone on and was drawn. */

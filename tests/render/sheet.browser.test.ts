@@ -178,3 +178,15 @@ test('two hundred labels take few draw calls, and other numbers no new pictures'
     });
   expect(await measure()).toEqual({ draws: 1, textures: 1 });
 });
+
+test('a picture that comes together with new characters keeps its page', async () => {
+  await opened.page.evaluate(async () => {
+    const [label] = tools.showLabels(1);
+    await tools.nextFrame();
+    await tools.showPicture('Texture/Background/home');
+    label.text = '?!';
+    await tools.nextFrame();
+  });
+  const colorAt = await readPicture();
+  expect(colorAt(360, 1000)).not.toBe(BLACK);
+});

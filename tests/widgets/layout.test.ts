@@ -55,13 +55,13 @@ describe('a layout', () => {
       ],
     ],
     [
-      'breaks rows where they are full, and centres them',
+      'breaks rows where they are full, and stands in the middle as a block',
       { direction: 'grid', resize: 'container', columns: 2, spacingX: 10, spacingY: 10, align: 'center' },
       [70, 50],
       [
         [-25, 20],
         [15, 10],
-        [0, -20],
+        [-25, -20],
       ],
     ],
   ])('%s', (_name, fields, size, places) => {

@@ -70,6 +70,7 @@ describe('fitting', () => {
     ['keeps what fits', '一二三四五', 12.5, 10, 1],
     ['shrinks a line', '一二三四五六', 12.5, 8, 1],
     ['rather wraps than gets unreadable', '一二三四五六七八九十', 25, 10, 2],
+    ['ends before it gets unreadable', '一二三四五六七八九十百千', 12.5, 7, 1],
     ['shrinks and wraps', '一二三四五六七八九十百千', 25, 8, 2],
   ])('%s', (_name, text, height, size, lines) => {
     const layout = shrinkText({ ...boxed, text, height });

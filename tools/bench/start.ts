@@ -3,7 +3,6 @@ import { Visitor } from '../../tests/kit/Visitor';
 
 /** Measures the way from the address to the login screen, on a built page: what travels, and how long it takes. */
 const MOST_CODE = 500;
-const NOTICE = { name: 'the notice on the login screen', x: 0, y: -200, color: 0xfbe9c4 };
 
 const site = await GameSite.open();
 const device = await site.newDevice();
@@ -23,7 +22,7 @@ network.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
 const start = performance.now();
 const visitor = new Visitor(page, site.server);
 await visitor.open(`${site.address}?uid=bench`);
-await visitor.see(NOTICE);
+await visitor.see('NoticePanel');
 const time = performance.now() - start;
 const measured = { ...sizes };
 await site.close();

@@ -11,18 +11,21 @@ export interface Stepped {
  */
 export class Steps {
   private readonly members = new Set<Stepped>();
+  /** Whether one has left since the step began, and may be yet to come in it. */
+  private haveLeft = false;
 
   add(member: Stepped): void {
     this.members.add(member);
   }
 
   remove(member: Stepped): void {
-    this.members.delete(member);
+    if (this.members.delete(member)) this.haveLeft = true;
   }
 
   step(dt: number): void {
+    this.haveLeft = false;
     for (const member of [...this.members]) {
-      if (!this.members.has(member)) continue;
+      if (this.haveLeft && !this.members.has(member)) continue;
       try {
         member.step(dt);
       } catch (error) {

@@ -1,3 +1,5 @@
+import type { TexturePage } from './SpriteFrame';
+
 /** The changes that can be seen, so that the renderer does no more than they ask for. */
 export const picture = {
   /** Counts the changes of what is drawn. */
@@ -6,4 +8,6 @@ export const picture = {
   hasMoved: false,
   /** Which places that holds for: 1 for each `place` of a node. */
   movedPlaces: new Uint8Array(1024),
+  /** Pages that will be drawn all of a sudden, as those of models: the renderer makes them ready before. */
+  expected: new Set<TexturePage>(),
 };

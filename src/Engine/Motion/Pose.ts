@@ -45,10 +45,20 @@ export class Pose {
     return this.places.slice();
   }
 
-  /** Takes the pose of an animation at a time, or the pose at rest. */
+  /** Puts the bones where an animation has them at a time, or to rest. */
   take(animation: Animation | null, time: number): void {
-    const { places, rest, data } = this;
+    const { places, rest } = this;
     places.set(rest);
+    if (!animation) return;
+    for (const { at, scales, track } of animation.bones) {
+      if (scales) places[at] *= track.at(time);
+      else places[at] += track.at(time);
+    }
+  }
+
+  /** Takes the pictures that an animation shows at a time, which matter only where they are drawn. */
+  dress(animation: Animation | null, time: number): void {
+    const { data } = this;
     this.order = this.restOrder;
     for (let slot = 0; slot < data.slots.length; slot++) {
       this.pictures[slot] = data.slots[slot].picture;
@@ -56,10 +66,6 @@ export class Pose {
       this.colors[slot] = Color.WHITE;
     }
     if (!animation) return;
-    for (const { at, scales, track } of animation.bones) {
-      if (scales) places[at] *= track.at(time);
-      else places[at] += track.at(time);
-    }
     for (const { slot, track } of animation.alphas) this.alphas[slot] = track.at(time);
     for (const { slot, keys } of animation.colors) this.colors[slot] = colorAt(keys, time);
     for (const { slot, keys } of animation.pictures) {

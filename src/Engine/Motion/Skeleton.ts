@@ -28,13 +28,17 @@ export interface SkeletonListener {
 }
 
 /** An animation on its way. */
-interface Run {
-  entry: TrackEntry;
-  /** Null where the model lacks it. */
-  animation: Animation | null;
-  playhead: Playhead;
+class Run extends Playhead {
   /** Seconds since its start. */
-  age: number;
+  age = 0;
+
+  constructor(
+    readonly entry: TrackEntry,
+    /** Null where the model lacks it. */
+    readonly animation: Animation | null,
+  ) {
+    super(entry.duration, entry.loop, animation?.events);
+  }
 }
 
 /**
@@ -69,6 +73,7 @@ export class Skeleton extends Drawable implements Guide {
   listener: SkeletonListener | null = null;
 
   private _data: SkeletonData | null = null;
+  /** Made when it is needed: many models come and go unseen. */
   private pose: Pose | null = null;
   /** Whether the pose is that of the present moment. */
   private isPosed = true;
@@ -76,7 +81,7 @@ export class Skeleton extends Drawable implements Guide {
   private blendFrom: Float64Array | null = null;
   private followers: { node: Node; bone: number }[] = [];
   /** Starts and ends that the listener has not heard of yet. */
-  private news: { kind: 'start' | 'end'; entry: TrackEntry }[] = [];
+  private news: { kind: 'start' | 'end'; entry: TrackEntry }[] | null = null;
 
   get data(): SkeletonData | null {
     return this._data;
@@ -84,7 +89,7 @@ export class Skeleton extends Drawable implements Guide {
 
   set data(value: SkeletonData | null) {
     this._data = value;
-    this.pose = value && new Pose(value);
+    this.pose = null;
     this.blendFrom = null;
     this.run = null;
     if (!this.node) return;
@@ -103,11 +108,12 @@ export class Skeleton extends Drawable implements Guide {
     const before = this.run;
     const animation = this._data?.getAnimation(name) ?? null;
     const entry = { animation: name, loop, duration: animation?.duration || STILL_TIME };
-    if (before && !before.playhead.finished) this.news.push({ kind: 'end', entry: before.entry });
+    this.news ??= [];
+    if (before && !before.finished) this.news.push({ kind: 'end', entry: before.entry });
     this.news.push({ kind: 'start', entry });
     // An animation that is begun anew begins as it is drawn.
     this.blendFrom = before && before.animation !== animation ? this.snapshot() : null;
-    this.run = { entry, animation, playhead: new Playhead(entry.duration, loop, animation?.events), age: 0 };
+    this.run = new Run(entry, animation);
     this.poseLater();
     return entry;
   }
@@ -130,12 +136,12 @@ export class Skeleton extends Drawable implements Guide {
   }
 
   step(dt: number): void {
-    this.tellNews();
+    if (this.news) this.tellNews();
     const { run, listener } = this;
     if (!run) return;
-    const { entry, playhead } = run;
+    const { entry } = run;
     const time = dt * this.timeScale;
-    const moments = playhead.advance(time);
+    const moments = run.advance(time);
     run.age += time;
     if (time !== 0) this.poseLater();
     for (const name of moments) {
@@ -144,13 +150,14 @@ export class Skeleton extends Drawable implements Guide {
       // The listener may have begun something else, which is for the next frame.
       if (this.run !== run) return;
     }
-    if (playhead.finished && moments.length > 0) listener?.end?.(entry);
+    if (run.finished && moments.length > 0) listener?.end?.(entry);
   }
 
   draw(pen: Pen): void {
     this.placeNodes();
-    const { pose, _data: data } = this;
-    if (!pose || !data) return;
+    const { pose, run, _data: data } = this;
+    if (!pose || !run || !data) return;
+    pose.dress(run.animation, run.time);
     const { matrices, pictures, alphas, colors, order } = pose;
     const tint = this.node.color;
     quads.begin(pen);
@@ -182,10 +189,12 @@ export class Skeleton extends Drawable implements Guide {
 
   /** Brings the bones, and the nodes that follow them, to where they are by now. */
   placeNodes(): void {
-    const { pose, run } = this;
-    if (this.isPosed || !pose || !run) return;
+    const { run } = this;
+    if (this.isPosed || !this._data || !run) return;
     this.isPosed = true;
-    pose.take(run.animation, run.playhead.time);
+    this.pose ??= new Pose(this._data);
+    const { pose } = this;
+    pose.take(run.animation, run.time);
     if (this.blendFrom) {
       if (run.age < BLEND_TIME) pose.blend(this.blendFrom, run.age / BLEND_TIME);
       else this.blendFrom = null;
@@ -219,10 +228,11 @@ export class Skeleton extends Drawable implements Guide {
   }
 
   private tellNews(): void {
-    while (this.news.length > 0) {
+    while (this.news?.length) {
       const { kind, entry } = this.news.shift()!;
       this.listener?.[kind]?.(entry);
     }
+    this.news = null;
   }
 }
 

@@ -23,16 +23,6 @@ export class PolygonCollider extends Component {
     this.box = boxAround(value);
   }
 
-  /** The corners in the world. */
-  worldPoints(): Vec2[] {
-    const matrix = this.node.worldMatrix();
-    const corners: Vec2[] = [];
-    for (let at = 0; at + 1 < this._points.length; at += 2) {
-      corners.push(matrix.apply(this._points[at], this._points[at + 1]));
-    }
-    return corners;
-  }
-
   /** Whether a point of the world lies inside. */
   contains(point: Vec2): boolean {
     return isInside(this._points, this.node.toLocal(point));

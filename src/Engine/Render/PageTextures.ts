@@ -1,38 +1,75 @@
-import { BufferImageSource, ImageSource, type TextureSource } from 'pixi.js';
+import { BufferImageSource, type TextureSource, type WebGLRenderer } from 'pixi.js';
+import { picture } from '../Draw/picture';
 import type { TexturePage } from '../Draw/SpriteFrame';
 import { holdsOpacity } from './Batch';
+import { PictureUpload } from './PictureUpload';
 
-interface Upload {
+/** Raw pixels, which change now and then. */
+interface PixelUpload {
   readonly source: TextureSource;
   version: number;
 }
 
+/** Rows of a page that are sent ahead in one frame. */
+const ROWS_AHEAD = 128;
+
 /** The pages' places in the video memory. The drawing library drops what was not drawn for a while. */
 export class PageTextures {
-  private readonly uploads = new WeakMap<TexturePage, Upload>();
+  private pixels = new WeakMap<TexturePage, PixelUpload>();
+  private pictures = new WeakMap<TexturePage, PictureUpload>();
+
+  constructor(private readonly pixi: WebGLRenderer) {}
 
   /** The page's texture, with the latest changes of its source. */
   get(page: TexturePage): TextureSource {
-    const upload = this.uploads.get(page);
+    if (page.source instanceof Uint8Array) return this.getPixels(page, page.source);
+    const upload = this.pictureOf(page);
+    upload.send();
+    return upload.source;
+  }
+
+  /** Sends a part of what will be drawn all of a sudden, and lets it stay. */
+  sendAhead(): void {
+    const [page] = picture.expected;
+    if (!page) return;
+    const upload = this.pictureOf(page);
+    upload.source.autoGarbageCollect = false;
+    upload.send(ROWS_AHEAD);
+    if (upload.isDone) picture.expected.delete(page);
+  }
+
+  /** The video memory is empty again. */
+  reset(): void {
+    this.pixels = new WeakMap();
+    this.pictures = new WeakMap();
+  }
+
+  private getPixels(page: TexturePage, resource: Uint8Array): TextureSource {
+    const { width, height, version } = page;
+    const upload = this.pixels.get(page);
     if (!upload) {
-      const source = createSource(page);
-      this.uploads.set(page, { source, version: page.version });
+      // One byte a pixel has no colours to multiply, and browsers take a hundred times as long if told to.
+      const kind = holdsOpacity(page)
+        ? ({ format: 'r8unorm', alphaMode: 'no-premultiply-alpha' } as const)
+        : ({ format: 'rgba8unorm' } as const);
+      const source = new BufferImageSource({ resource, width, height, ...kind });
+      this.pixels.set(page, { source, version });
       return source;
     }
-    if (upload.version !== page.version) {
-      upload.version = page.version;
+    if (upload.version !== version) {
+      upload.version = version;
       upload.source.update();
     }
     return upload.source;
   }
-}
 
-function createSource(page: TexturePage): TextureSource {
-  const { source, width, height } = page;
-  if (source instanceof Uint8Array) {
-    const format = holdsOpacity(page) ? 'r8unorm' : 'rgba8unorm';
-    return new BufferImageSource({ resource: source, width, height, format });
+  private pictureOf(page: TexturePage): PictureUpload {
+    let upload = this.pictures.get(page);
+    if (!upload) {
+      upload = new PictureUpload(page, this.pixi);
+      upload.source.once('unload', () => this.pictures.delete(page));
+      this.pictures.set(page, upload);
+    }
+    return upload;
   }
-  // Models are drawn at a fraction of their pictures' size, and would flicker without smaller copies.
-  return new ImageSource({ resource: source as ImageBitmap, width, height, autoGenerateMipmaps: true });
 }

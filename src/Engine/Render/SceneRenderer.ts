@@ -13,7 +13,7 @@ const ALL_COLORS = 0b1111;
 /** Draws the scene on a canvas, whenever its picture has changed. */
 export class SceneRenderer {
   private readonly batch = new Batch();
-  private readonly pages = new PageTextures();
+  private readonly pages: PageTextures;
   private readonly places = new PlacesTexture();
   private readonly scene = createSceneShader();
   private readonly state = State.for2d();
@@ -28,7 +28,11 @@ export class SceneRenderer {
   private shown = -1;
 
   private constructor(private readonly pixi: WebGLRenderer) {
-    pixi.canvas.addEventListener('webglcontextrestored', () => this.invalidate());
+    this.pages = new PageTextures(pixi);
+    pixi.canvas.addEventListener('webglcontextrestored', () => {
+      this.pages.reset();
+      this.invalidate();
+    });
   }
 
   static async create(canvas: HTMLCanvasElement): Promise<SceneRenderer> {
@@ -59,7 +63,9 @@ export class SceneRenderer {
   draw(root: Node): void {
     const { version } = picture;
     const isSame = this.shown === version;
-    if (this.pixi.context.isLost || (isSame && !picture.hasMoved)) return;
+    if (this.pixi.context.isLost) return;
+    this.pages.sendAhead();
+    if (isSame && !picture.hasMoved) return;
     picture.hasMoved = false;
     if (!isSame || !this.batch.places.follow()) this.record(root);
     // What changes while it is drawn, as characters that find their page full, shows in the next frame.
@@ -78,6 +84,8 @@ export class SceneRenderer {
 
   private drawCalls(): void {
     const { batch, pixi, scene, geometry } = this;
+    // Changes of a page go through the slot that was bound last, and would leave the page there.
+    for (const call of batch.calls) for (const page of call.pages) this.pages.get(page);
     pixi.texture.bindSource(this.places.update(batch.places), PLACES_SLOT);
     pixi.shader.bind(scene.shader);
     pixi.geometry.bind(geometry, scene.shader.glProgram);

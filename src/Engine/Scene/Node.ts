@@ -227,13 +227,15 @@ export class Node extends Emitter<NodeEvents> {
   private setLive(value: boolean): void {
     if (value === this._live) return;
     this._live = value;
-    for (const component of [...this._components]) {
-      if (!component.enabled) continue;
-      if (value) component.onLive();
-      else component.onIdle();
+    if (this._components.length > 0) {
+      for (const component of [...this._components]) {
+        if (!component.enabled) continue;
+        if (value) component.onLive();
+        else component.onIdle();
+      }
     }
     // A component may have moved or hidden children, or this node itself, meanwhile.
-    for (const child of [...this._children]) child.refreshLive();
+    if (this._children.length > 0) for (const child of [...this._children]) child.refreshLive();
   }
 
   // Place and look

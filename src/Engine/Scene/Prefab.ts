@@ -1,7 +1,7 @@
 import type { AssetType } from '../Assets/AssetTypes';
 import { Drawable } from '../Draw/Drawable';
 import { Color } from '../Math/Color';
-import { type Component, componentClass, type FieldKind } from './Component';
+import { type Component, type ComponentClass, componentClass, type FieldKind } from './Component';
 import { Node } from './Node';
 
 /** A component as views write it: its type and the fields that differ from their defaults. */
@@ -48,8 +48,22 @@ const PLAIN = [
   'zIndex',
 ] as const;
 
+/** A node's data made ready: nothing is left to be looked up or read when the node is built. */
+interface Plan {
+  name: string;
+  place: [key: (typeof PLAIN)[number], value: number][];
+  color: Color | null;
+  active: boolean;
+  parts: { type: ComponentClass; values: Partial<Component> }[];
+  children: Plan[];
+}
+
 /** A view or model from which any number of equal node trees are made. */
 export class Prefab {
+  private plan: Plan | null = null;
+  /** Whether an asset was missing; it may be there the next time. */
+  private isTorn = false;
+
   constructor(
     readonly path: string,
     readonly data: NodeData,
@@ -57,34 +71,51 @@ export class Prefab {
   ) {}
 
   instantiate(): Node {
-    return this.build(this.data);
+    if (!this.plan || this.isTorn) {
+      this.isTorn = false;
+      this.plan = this.prepare(this.data);
+    }
+    return build(this.plan);
   }
 
-  private build(data: NodeData): Node {
-    const node = new Node(data.name);
-    for (const key of PLAIN) if (data[key] !== undefined) node[key] = data[key];
-    if (data.color) node.color = Color.fromHex(data.color);
-    for (const child of data.children ?? []) node.addChild(this.build(child));
-    for (const part of data.parts ?? []) this.addPart(node, part);
-    if (data.active === false) node.active = false;
-    return node;
+  private prepare(data: NodeData): Plan {
+    return {
+      name: data.name,
+      place: PLAIN.flatMap(key => (data[key] === undefined ? [] : [[key, data[key]]])),
+      color: data.color ? Color.fromHex(data.color) : null,
+      active: data.active !== false,
+      parts: (data.parts ?? []).map(part => this.preparePart(part)),
+      children: (data.children ?? []).map(child => this.prepare(child)),
+    };
   }
 
-  private addPart(node: Node, part: PartData): void {
+  private preparePart(part: PartData): Plan['parts'][number] {
     const type = componentClass(part.type);
     const values: Record<string, unknown> = {};
     for (const [field, value] of Object.entries(part)) {
       if (field === 'type') continue;
       values[field] = field === 'enabled' ? value : this.read(type.fields[field], value);
     }
-    node.addComponent(type, values as Partial<Component>);
+    return { type, values };
   }
 
   private read(kind: FieldKind, value: unknown): unknown {
     if (value === null || kind === 'value') return value;
     if (kind === 'color') return Color.fromHex(value as string);
-    return this.assets(kind, value as string);
+    const asset = this.assets(kind, value as string);
+    if (!asset) this.isTorn = true;
+    return asset;
   }
+}
+
+function build({ name, place, color, active, parts, children }: Plan): Node {
+  const node = new Node(name);
+  for (const [key, value] of place) node[key] = value;
+  if (color) node.color = color;
+  for (const child of children) node.addChild(build(child));
+  for (const { type, values } of parts) node.addComponent(type, values);
+  if (!active) node.active = false;
+  return node;
 }
 
 /** The assets that a view's data names, which must be loaded before the view is built. */

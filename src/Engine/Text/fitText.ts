@@ -32,24 +32,27 @@ export function clampText(boxed: BoxedText): TextLayout {
   return cut(short);
 }
 
-/** Below this share of its size a text is rather wrapped than made smaller still. */
+/** No text gets smaller than this share of its size. */
 const READABLE = 0.7;
 
-/** Makes the characters smaller until the text fits, on more lines where that leaves them larger. */
+/**
+ * Makes the characters smaller until the text fits, on more lines where that leaves them larger. What would get
+ * unreadable ends with "…" instead.
+ */
 export function shrinkText(boxed: BoxedText): TextLayout {
   const { size } = boxed.style;
   const whole = layoutIn(boxed, 0);
   if (fits(whole, boxed)) return whole;
   const height = Math.max(boxed.height, lineHeightOf(boxed));
   const scale = Math.min(1, boxed.width / whole.width, height / whole.height);
-  const unwrapped = Math.max(1, Math.floor(size * scale));
-  if (unwrapped < size * READABLE) {
-    for (let smaller = size; smaller > unwrapped; smaller--) {
-      const wrapped = layoutIn(resize(boxed, smaller), boxed.width);
-      if (fits(wrapped, boxed)) return wrapped;
-    }
+  const smallest = Math.ceil(size * READABLE);
+  const unwrapped = Math.floor(size * scale);
+  if (unwrapped >= smallest) return layoutIn(resize(boxed, unwrapped), 0);
+  for (let smaller = size; smaller > smallest; smaller--) {
+    const wrapped = layoutIn(resize(boxed, smaller), boxed.width);
+    if (fits(wrapped, boxed)) return wrapped;
   }
-  return layoutIn(resize(boxed, unwrapped), 0);
+  return clampText(resize(boxed, smallest));
 }
 
 function layoutIn({ text, style, lineHeight }: BoxedText, maxWidth: number): TextLayout {

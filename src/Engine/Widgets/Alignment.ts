@@ -1,4 +1,5 @@
 import { type Node, NodeEvent } from '../Scene/Node';
+import { Stage } from '../Scene/Stage';
 import { withSettings } from '../Scene/withSettings';
 import { Arranged } from './arrangement';
 import { Layout } from './Layout';
@@ -16,6 +17,8 @@ export class Alignment extends withSettings(Arranged, {
   /** Distance of the node's centre from the parent's; null where it is not centred. */
   centerX: null as number | null,
   centerY: null as number | null,
+  /** Whether `top` is counted from below what the phone has at the top of the stage. */
+  inset: false,
 }) {
   static override readonly type = 'Alignment';
   static override readonly fields = {
@@ -25,6 +28,7 @@ export class Alignment extends withSettings(Arranged, {
     right: 'value',
     centerX: 'value',
     centerY: 'value',
+    inset: 'value',
   } as const;
 
   readonly turn = 'align';
@@ -71,20 +75,21 @@ export class Alignment extends withSettings(Arranged, {
     const alongX = !layout?.places('x');
     const alongY = !layout?.places('y');
 
+    const top = this.top !== null && this.inset ? this.top + Stage.inset : this.top;
     const parentLeft = -parent.anchorX * parent.width;
     const parentBottom = -parent.anchorY * parent.height;
     if (alongX && this.left !== null && this.right !== null) {
       node.width = Math.max(0, parent.width - this.left - this.right);
     }
-    if (alongY && this.bottom !== null && this.top !== null) {
-      node.height = Math.max(0, parent.height - this.bottom - this.top);
+    if (alongY && this.bottom !== null && top !== null) {
+      node.height = Math.max(0, parent.height - this.bottom - top);
     }
     if (alongX) {
       const left = placeOn(parent.width, node.width, this.left, this.right, this.centerX);
       if (left !== null) node.x = parentLeft + left + node.anchorX * node.width;
     }
     if (alongY) {
-      const bottom = placeOn(parent.height, node.height, this.bottom, this.top, this.centerY);
+      const bottom = placeOn(parent.height, node.height, this.bottom, top, this.centerY);
       if (bottom !== null) node.y = parentBottom + bottom + node.anchorY * node.height;
     }
   }

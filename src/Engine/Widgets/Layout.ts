@@ -23,8 +23,8 @@ export class Layout extends withSettings(Arranged, {
   /** How many children stand in a row of a grid; 0 for as many as fit. */
   columns: 0,
   /**
-   * Where children stand across their row or column (the start is the top or the left), and where the rows of a
-   * grid stand. Without it children keep their place across, and rows of a grid begin at the left.
+   * Where children stand across their row or column (the start is the top or the left), and where a grid stands as a
+   * whole: its rows begin below each other. Without it children keep their place across, and a grid begins at the left.
    */
   align: null as Align | null,
   /** Begins at the right, or at the bottom of a column. */
@@ -108,9 +108,10 @@ export class Layout extends withSettings(Arranged, {
         node.width = this.paddingLeft + this.paddingRight + Math.max(0, ...rows.map(row => row.width));
       }
     }
+    const start = this.startOf(Math.max(0, ...rows.map(row => row.width)), X, this.align ?? 'start');
     let top = this.paddingTop;
     for (const row of rows) {
-      let left = this.startOf(row.width, X, this.align ?? 'start');
+      let left = start;
       for (const child of row.children) {
         this.place(child, X, left);
         this.place(child, Y, top);

@@ -1,6 +1,8 @@
 import type { AssetAnswer, SoundClip } from '../../Assets/AssetTypes';
 import type { Audio, Voice } from '../Device';
 
+/** Seconds within which the same short sound, asked for again, is one: ten coins at once would be a bang. */
+const ONE = 0.05;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /**
@@ -11,6 +13,8 @@ const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 export class BrowserAudio implements Audio {
   private readonly context = new AudioContext({ latencyHint: 'interactive' });
   private readonly voices = new Set<ContextVoice>();
+  /** When each clip was begun last, by the context's clock. */
+  private readonly begun = new Map<SoundClip, number>();
   private touched = false;
 
   constructor() {
@@ -28,7 +32,7 @@ export class BrowserAudio implements Audio {
 
   play(clip: SoundClip, loop: boolean, volume: number): Voice {
     const voice = new ContextVoice(this.context, clip.data as AudioBuffer, loop, volume);
-    if (loop || this.isHeard) {
+    if (loop || (this.isHeard && !this.isEcho(clip))) {
       this.voices.add(voice);
       voice.onEnd = () => this.voices.delete(voice);
       voice.resume();
@@ -38,6 +42,13 @@ export class BrowserAudio implements Audio {
 
   stopAll(): void {
     for (const voice of [...this.voices]) voice.stop();
+  }
+
+  private isEcho(clip: SoundClip): boolean {
+    const { currentTime } = this.context;
+    if (currentTime - (this.begun.get(clip) ?? -ONE) < ONE) return true;
+    this.begun.set(clip, currentTime);
+    return false;
   }
 
   private get isHeard(): boolean {
