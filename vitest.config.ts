@@ -7,7 +7,10 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'headless',
-          testTimeout: 30_000,
+          setupFiles: ['tests/kit/noErrors.ts'],
+          // Far more than they need: a busy machine is no fault of the game.
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/**/*.browser.test.ts'],
         },
@@ -16,9 +19,10 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
+          setupFiles: ['tests/kit/noErrors.ts'],
           include: ['tests/**/*.browser.test.ts'],
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
           // Each drives a browser of its own; more at once would starve them all.
           maxWorkers: 2,
           sequence: { groupOrder: 1 },

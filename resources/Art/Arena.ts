@@ -57,11 +57,30 @@ export function rankRow(tone: Tone): string {
   ].join('');
 }
 
+/** What the best of the ladder stand on: two slabs with a block between them. */
+function plinth(tone: Tone): string {
+  return [
+    rect(10, 16, 76, 70, 2, `fill="${tone.base}" stroke="${INK}" stroke-width="5"`),
+    rect(13, 28, 10, 46, 0, `fill="${tone.light}"`),
+    rect(13, 28, 70, 7, 0, `fill="${tone.dark}" opacity=".6"`),
+    rect(3, 3, 90, 25, 7, `fill="${tone.light}" stroke="${INK}" stroke-width="5"`),
+    rect(8, 6, 80, 6, 3, `fill="${tone.shine}"`),
+    rect(3, 74, 90, 19, 6, `fill="${tone.dark}" stroke="${INK}" stroke-width="5"`),
+  ].join('');
+}
+
 const borders: Borders = [24, 24, 24, 24];
 
 export default {
   pictures: [
     ...stages.map((_, i) => ({ path: `Atlas/Arena/stage${i + 1}`, width: 148, height: 114, svg: coat(i) })),
+    ...[...metals, tones.night].map((tone, i) => ({
+      path: `Atlas/Arena/plinth${i + 1}`,
+      width: 96,
+      height: 96,
+      svg: plinth(tone),
+      borders: [26, 38, 26, 26] satisfies Borders,
+    })),
     ...[1, 2, 3].flatMap(place => [
       { path: `Atlas/Arena/rank${place}`, width: 68, height: 74, svg: medal(place) },
       {

@@ -1,11 +1,7 @@
-import type { Recipes } from '../kit/build.ts';
-import { iconBody } from './draw/icon.ts';
+import { backdrops, HEIGHT, WIDTH } from './draw/backdrop.ts';
 import { bush, castle, chance, cloud, fir, hills, mountains, oak, road } from './draw/nature.ts';
 import { at, circle, glow, gradient, path, rect } from './draw/shapes.ts';
 
-/** Landscapes behind whole screens. They are higher than the design's window, for the tallest phones. */
-const WIDTH = 720;
-const HEIGHT = 1680;
 /** Landscapes are drawn around a window 1600 high. */
 const MARGIN = 40;
 
@@ -133,47 +129,6 @@ function home(): string {
   ].join('');
 }
 
-/** A calm wall for screens full of things: light from above, faint signs of what the room is for. */
-function room(icon: string, top: string, bottom: string): string {
-  const signs = Array.from({ length: 60 }, (_, i) => {
-    const row = Math.floor(i / 5);
-    const x = (i % 5) * 160 + (row % 2) * 80 - 40;
-    return at(x, row * 140 - 20, 0.16, iconBody(icon), -14);
-  });
-  return [
-    `<defs>${gradient('wall', [
-      [0, top],
-      [1, bottom],
-    ])}${glow('lamp', [
-      [0, '#ffffff', 0.4],
-      [1, '#ffffff', 0],
-    ])}</defs>`,
-    rect(0, 0, WIDTH, HEIGHT, 0, 'fill="url(#wall)"'),
-    `<g color="#fff" opacity=".06">${signs.join('')}</g>`,
-    '<ellipse cx="360" cy="420" rx="520" ry="460" fill="url(#lamp)"/>',
-  ].join('');
-}
+const landscape = (draw: () => string) => () => at(0, MARGIN, 1, draw());
 
-const size = { width: WIDTH, height: HEIGHT };
-
-export default {
-  pictures: [
-    { path: 'Texture/Background/login', ...size, scale: 1.5, svg: at(0, MARGIN, 1, login()) },
-    { path: 'Texture/Background/home', ...size, scale: 1.5, svg: at(0, MARGIN, 1, home()) },
-    {
-      path: 'Texture/Background/throne',
-      ...size,
-      scale: 1,
-      svg: room('imperial-crown', '#7a4fb8', '#35256e'),
-    },
-    { path: 'Texture/Background/cards', ...size, scale: 1, svg: room('swords-emblem', '#4f78d8', '#2a2d74') },
-    { path: 'Texture/Background/pets', ...size, scale: 1, svg: room('paw-print', '#3fb59a', '#1f4f72') },
-    { path: 'Texture/Background/store', ...size, scale: 1, svg: room('two-coins', '#e08a4f', '#7a2f52') },
-    {
-      path: 'Texture/Background/arena',
-      ...size,
-      scale: 1,
-      svg: room('crossed-swords', '#d86a5a', '#4f2358'),
-    },
-  ],
-} satisfies Recipes;
+export default backdrops({ login: landscape(login), home: landscape(home) }, 1.5);

@@ -1,6 +1,7 @@
 import type { Borders, PictureRecipe, Recipes } from '../kit/build.ts';
-import { barFill, circle, outlined, path, rect } from './draw/shapes.ts';
-import { INK, tones } from './style.ts';
+import { emblem } from './draw/icon.ts';
+import { at, barFill, circle, glow, gradient, outlined, path, rect } from './draw/shapes.ts';
+import { INK, type Tone, tones } from './style.ts';
 
 /** What the battle screen lays over the ground: cells, marks, the road, health bars. */
 
@@ -10,11 +11,11 @@ function cell(name: string, svg: string): PictureRecipe {
   return { path: `Atlas/Battle/${name}`, width: CELL, height: CELL, svg };
 }
 
-/** Land of one's own, chequered like a tablecloth; the country's colour shines through. */
+/** Land of one's own that is still closed, chequered like a tablecloth; the city's floor shines through. */
 function lawn(light: number): string {
   return [
     rect(0, 0, CELL, CELL, 0, `fill="#fff" opacity="${light}"`),
-    rect(3, 3, CELL - 6, CELL - 6, 9, `fill="#fff" opacity="${light / 2}"`),
+    rect(7, 7, CELL - 14, CELL - 14, 12, `fill="${INK}" opacity=".1"`),
   ].join('');
 }
 
@@ -43,15 +44,19 @@ function wild(): string {
   );
 }
 
-function frame(color: string, sign = ''): string {
-  return (
-    rect(3, 3, 69, 69, 11, `fill="${color}" fill-opacity=".35" stroke="${color}" stroke-width="5"`) + sign
-  );
+/** Whether something can be put here. Solid, since it is seen through the red of a tower's reach. */
+function mark(color: string, sign = ''): string {
+  return rect(4, 4, 67, 67, 11, `fill="${color}" fill-opacity=".88" stroke="#fff" stroke-width="5"`) + sign;
 }
 
-/** A piece of the dotted way that the enemies will take; it repeats and runs along. */
-function step(color: string): string {
-  return outlined('M2 5 L10 12 L2 19 Z', color, 2.5);
+/** A piece of the enemies' way, which repeats and runs along. It is white: the code colours it. */
+function step(): string {
+  const arrow = 'M0 5 L8 16 L0 27 L7 27 L15 16 L7 5 Z';
+  return [
+    rect(0, 2, 16, 28, 0, 'fill="#fff" opacity=".25"'),
+    path(arrow, `fill="${INK}" stroke="${INK}" stroke-width="3" opacity=".75"`),
+    path(arrow, 'fill="#fff"'),
+  ].join('');
 }
 
 /** Health bars. A boss has several, one beneath the other; the last one is red. */
@@ -64,9 +69,21 @@ const bars = {
   hpBar5: tones.blue,
   hpBar6: tones.purple,
   hpBar7: tones.pink,
-  hongxuetiao: tones.red,
-  lvxuetiao: tones.green,
 };
+
+/** Over a unit's head. Its outline is dark, for any ground. */
+function unitBar(tone: Tone): string {
+  return [
+    rect(0, 0, 60, 14, 4, `fill="${INK}"`),
+    rect(3, 3, 54, 8, 2, `fill="${tone.base}"`),
+    rect(3, 3, 54, 3, 2, `fill="${tone.shine}"`),
+  ].join('');
+}
+
+/** Lies over it and shows how long it was. */
+function unitBarFrame(): string {
+  return rect(1.5, 1.5, 57, 11, 3, `fill="${INK}" fill-opacity=".16" stroke="${INK}" stroke-width="3"`);
+}
 
 function river(): string {
   const waves = Array.from({ length: 9 }, (_, i) =>
@@ -83,22 +100,133 @@ function river(): string {
   ].join('');
 }
 
+/** Sunlight: what heroes are summoned with. */
+function sun(): string {
+  const rays = Array.from({ length: 10 }, (_, i) =>
+    at(
+      40,
+      40,
+      1,
+      path(
+        'M-6 -25 L0 -38 L6 -25 Z',
+        `fill="${tones.orange.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+      ),
+      i * 36,
+    ),
+  );
+  return [
+    ...rays,
+    circle(40, 40, 25, `fill="${INK}"`),
+    circle(40, 40, 21, `fill="${tones.gold.base}"`),
+    circle(40, 38, 18, `fill="${tones.gold.light}"`),
+    '<ellipse cx="34" cy="30" rx="8" ry="5" fill="#fffbe0"/>',
+  ].join('');
+}
+
+function emblemOf(name: string, icon: string, tone: Tone): PictureRecipe {
+  return {
+    path: `Atlas/Battle/${name}`,
+    width: 80,
+    height: 80,
+    svg: emblem(icon, tone, { x: 4, y: 4, size: 72 }),
+  };
+}
+
+/** Where a pet's skill rests. */
+function socket(): string {
+  return [
+    circle(62, 62, 60, `fill="${INK}"`),
+    circle(62, 62, 55, `fill="${tones.gold.base}"`),
+    circle(62, 60, 54, `fill="${tones.gold.light}"`),
+    circle(62, 62, 48, `fill="${INK}"`),
+    circle(62, 62, 45, `fill="${tones.night.base}"`),
+  ].join('');
+}
+
+/** Light around a skill that is ready. */
+function aureole(): string {
+  return [
+    `<defs>${glow('light', [
+      [0.7, '#fff3a0', 0],
+      [0.8, '#ffe067', 0.95],
+      [1, '#ffb400', 0],
+    ])}</defs>`,
+    circle(78, 78, 78, 'fill="url(#light)"'),
+  ].join('');
+}
+
+/** The plate of the wave's number. */
+function wave(): string {
+  const form = 'M22 3 L98 3 L117 28 L98 53 L22 53 L3 28 Z';
+  return [
+    path(form, `fill="${tones.night.dark}" stroke="${INK}" stroke-width="6" stroke-linejoin="round"`),
+    path(
+      'M25 9 L95 9 L109 28 L95 47 L25 47 L11 28 Z',
+      `fill="${tones.night.base}" stroke="${tones.gold.base}" stroke-width="3"`,
+    ),
+  ].join('');
+}
+
+/** The hand lies in it. */
+function tray(): string {
+  return [
+    rect(0, 0, 90, 90, 24, `fill="${INK}"`),
+    rect(4, 4, 82, 82, 20, 'fill="#8a5a36"'),
+    rect(9, 9, 72, 72, 16, 'fill="#c99a63"'),
+    rect(9, 14, 72, 67, 15, 'fill="#dcb37c"'),
+  ].join('');
+}
+
+/** A cloth of light across the window, behind how a battle has ended. */
+function backdrop(): string {
+  return [
+    `<defs>${gradient('cloth', [
+      [0, tones.orange.dark, 0],
+      [0.2, tones.orange.dark, 0.75],
+      [0.8, tones.red.dark, 0.75],
+      [1, tones.red.dark, 0],
+    ])}</defs>`,
+    rect(0, 0, 60, 120, 0, 'fill="url(#cloth)"'),
+  ].join('');
+}
+
+/** Monsters go for whoever stands in their only way. */
+function blocked(): string {
+  const arrow = (x: number) => at(x, 46, 1.6, outlined('M2 5 L10 12 L2 19 Z', tones.red.light, 2.5));
+  return [
+    rect(0, 20, 420, 90, 22, `fill="${INK}" opacity=".25"`),
+    emblem('death-skull', tones.parchment, { x: 14, y: 20, size: 90 }),
+    ...[124, 158, 192].map(arrow),
+    emblem('crossed-swords', tones.red, { x: 232, y: 26, size: 78 }),
+    emblem('stone-tower', tones.blue, { x: 318, y: 16, size: 96 }),
+  ].join('');
+}
+
+/** Rings the cells that the tutorial speaks of. */
+function guideFrame(): string {
+  return [
+    rect(4, 4, 98, 98, 22, 'fill="none" stroke="#fff3a0" stroke-width="8" opacity=".45"'),
+    rect(9, 9, 88, 88, 18, `fill="none" stroke="${INK}" stroke-width="10"`),
+    rect(9, 9, 88, 88, 18, 'fill="none" stroke="#ffe067" stroke-width="5"'),
+  ].join('');
+}
+
 export default {
   pictures: [
-    cell('lawn0', lawn(0.2)),
-    cell('lawn1', lawn(0.08)),
+    cell('lawn0', lawn(0.16)),
+    cell('lawn1', lawn(0.04)),
     cell('land', slab()),
     cell('wild', wild()),
-    cell('select', frame('#ffe067')),
+    cell('select', mark('#00f070')),
     cell(
       'refuse',
-      frame(
-        '#ff4a3c',
-        path('M24 24 L51 51 M51 24 L24 51', 'stroke="#fff" stroke-width="8" stroke-linecap="round"'),
+      mark(
+        '#c4102c',
+        path('M24 24 L51 51 M51 24 L24 51', 'stroke="#fff" stroke-width="9" stroke-linecap="round"'),
       ),
     ),
     { path: 'Atlas/Battle/river', width: 560, height: 90, svg: river() },
-    { path: 'Texture/Path/step', width: 16, height: 24, svg: step('#ffe067') },
+    { path: 'Texture/Path/step', width: 16, height: 32, svg: step() },
     ...Object.entries(bars).map(([name, tone]) => ({
       path: `Atlas/Battle/${name}`,
       width: 40,
@@ -106,13 +234,28 @@ export default {
       svg: barFill(tone, 40, 26, 8),
       borders: [14, 12, 14, 12] as Borders,
     })),
+    // Their names say red and green; here, as on the whole screen, one's own side is the green one.
+    ...Object.entries({ hongxuetiao: tones.green, lvxuetiao: tones.red }).map(([name, tone]) => ({
+      path: `Atlas/Battle/${name}`,
+      width: 60,
+      height: 14,
+      svg: unitBar(tone),
+    })),
+    { path: 'Atlas/Battle/unitBarFrame', width: 60, height: 14, svg: unitBarFrame() },
+    emblemOf('skull', 'death-skull', tones.parchment),
+    { path: 'Atlas/Battle/sun', width: 80, height: 80, svg: sun() },
+    { path: 'Atlas/Battle/skill', width: 124, height: 124, svg: socket() },
     {
-      path: 'Atlas/Battle/round',
-      width: 90,
-      height: 90,
-      svg:
-        circle(45, 45, 45, `fill="${INK}" opacity=".6"`) +
-        circle(45, 45, 39, `fill="none" stroke="${tones.gold.light}" stroke-width="4"`),
+      path: 'Atlas/Battle/cooling',
+      width: 124,
+      height: 124,
+      svg: circle(62, 62, 56, `fill="${INK}" opacity=".72"`),
     },
+    { path: 'Atlas/Battle/aureole', width: 156, height: 156, svg: aureole() },
+    { path: 'Atlas/Battle/wave', width: 120, height: 56, svg: wave(), borders: [44, 26, 44, 26] },
+    { path: 'Atlas/Battle/tray', width: 90, height: 90, svg: tray(), borders: [30, 30, 30, 30] },
+    { path: 'Atlas/Battle/banner', width: 60, height: 120, svg: backdrop(), borders: [4, 20, 4, 20] },
+    { path: 'Atlas/Battle/blocked', width: 420, height: 130, svg: blocked() },
+    { path: 'Atlas/Battle/guide', width: 106, height: 106, svg: guideFrame(), borders: [44, 44, 44, 44] },
   ],
 } satisfies Recipes;

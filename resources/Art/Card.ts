@@ -122,6 +122,8 @@ export default {
   pictures: [
     ...heroes.map(({ model, quality }) => face(`Atlas/Cards/${model}`, model, rankTone(quality))),
     ...pets.map(model => face(`Atlas/Cards/${model}`, model, tones.teal)),
+    // As they are shown in battle.
+    ...pets.map(model => face(`Atlas/Cards/${model}1`, model, tones.gold)),
     face('Atlas/Cards/Sunflower', 'Sunflower', tones.green),
     face('Atlas/Cards/国王', 'King', tones.gold),
     ...Object.entries(footprints).map(([name, rows]) => ({

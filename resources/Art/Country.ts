@@ -1,6 +1,8 @@
+import type { ChapterType } from '#game/Config/Item/ChapterType';
 import { readSheet } from '../../tools/tables/readSheet.ts';
 import type { Recipes } from '../kit/build.ts';
-import { battleGround, landscape } from './draw/country.ts';
+import { drawingOf, groundOf, groundSize } from '../Tables/generate/battleGrounds.ts';
+import { type BattleGround, battleGround, type City, landscape } from './draw/country.ts';
 import { fitted } from './draw/figure.ts';
 import { circle, rect } from './draw/shapes.ts';
 import { INK, tones } from './style.ts';
@@ -8,14 +10,43 @@ import { type ThemeName, themes } from './themes.ts';
 
 /** Battle grounds, and pictures of the places of battle with whoever rules there. */
 
+const CELL = 75;
+const COOP: ChapterType.Coop = 2;
+const PANORAMA = { width: 632, height: 210 };
+
 interface Place {
+  type: ChapterType;
+  map: string;
   waves: string;
   ground: ThemeName;
 }
 
-const places = new Map(
-  readSheet<Place>('battle/source/chapters').map(({ waves, ground }) => [waves, ground]),
-);
+const chapters = readSheet<Place>('battle/source/chapters');
+const places = new Map(chapters.map(({ waves, ground }) => [waves, ground]));
+/** Maps of one ground have their cities in one place. */
+const grounds = new Map(chapters.map(place => [groundOf(place), place]));
+
+/** Where the board lies on its ground, and the cities on the board: the rows in which somebody can build. */
+function layoutOf(map: string): BattleGround {
+  const rows = drawingOf(map);
+  const { width, height } = groundSize(rows.length);
+  const columns = rows[0].length;
+  const board = {
+    x: (width - columns * CELL) / 2,
+    y: (height - rows.length * CELL) / 2,
+    width: columns * CELL,
+    height: rows.length * CELL,
+  };
+  const cities: City[] = [];
+  for (const [index, row] of rows.entries()) {
+    if (!/[-oxwK]/.test(row)) continue;
+    const y = board.y + index * CELL;
+    const city = cities.at(-1);
+    if (city && city.y + city.height === y) city.height += CELL;
+    else cities.push({ x: board.x + CELL, y, width: (columns - 2) * CELL, height: CELL });
+  }
+  return { width, height, board, cities };
+}
 const models = new Map(
   readSheet<{ name: string; model: string }>('battle/source/monsters').map(m => [m.name, m.model]),
 );
@@ -25,8 +56,8 @@ const rulers = new Map(
     .map(({ place, boss }) => [place, models.get(boss.split('*')[0])]),
 );
 
-function scene(place: string, ground: ThemeName, width: number, height: number, index: number): string {
-  const ruler = rulers.get(place);
+/** A landscape, with its ruler unless the game lets him stand there himself. */
+function scene(ground: ThemeName, width: number, height: number, index: number, ruler?: string): string {
   const room = height * 0.74;
   return [
     landscape(themes[ground], width, height, 20 + index),
@@ -45,35 +76,49 @@ function view(place: string, ground: ThemeName, index: number): string {
     circle(65, 65, 61, `fill="${tones.gold.base}"`),
     circle(65, 63, 61, `fill="${tones.gold.light}"`),
     circle(65, 65, 57, `fill="${INK}"`),
-    `<g clip-path="url(#round)">${scene(place, ground, 130, 130, index)}</g>`,
+    `<g clip-path="url(#round)">${scene(ground, 130, 130, index, rulers.get(place))}</g>`,
+  ].join('');
+}
+
+/** Where two players fight side by side. Whoever rules there stands before it, alive. */
+function panorama(ground: ThemeName, index: number): string {
+  const { width, height } = PANORAMA;
+  return [
+    `<defs><clipPath id="card">${rect(2, 2, width - 4, height - 4, 18, '')}</clipPath></defs>`,
+    `<g clip-path="url(#card)">${scene(ground, width, height, 30 + index)}</g>`,
+    rect(2, 2, width - 4, height - 4, 18, `fill="none" stroke="${INK}" stroke-width="4"`),
   ].join('');
 }
 
 export default {
   pictures: [
-    ...Object.entries(themes).map(([name, theme], i) => ({
-      path: `Texture/Battle/${name}`,
-      width: 1080,
-      height: 2560,
-      scale: 0.8,
-      svg: battleGround(theme, 1080, 2560, 40 + i),
-    })),
+    ...[...grounds].map(([name, { ground, map }], i) => {
+      const layout = layoutOf(map);
+      return {
+        path: `Texture/Battle/${name}`,
+        width: layout.width,
+        height: layout.height,
+        scale: 0.8,
+        svg: battleGround(themes[ground], layout, 40 + i),
+      };
+    }),
     ...[...places].flatMap(([place, ground], i) => [
       {
         path: `Texture/Stage/${place}`,
         width: 560,
         height: 280,
         scale: 1.5,
-        svg: scene(place, ground, 560, 280, i),
+        svg: scene(ground, 560, 280, i, rulers.get(place)),
       },
       { path: `Atlas/Dungeon/${place}`, width: 130, height: 130, svg: view(place, ground, i) },
-      {
-        path: `Atlas/Joint/${place}`,
-        width: 600,
-        height: 170,
-        scale: 1.5,
-        svg: `<defs><clipPath id="card">${rect(0, 0, 600, 170, 20, '')}</clipPath></defs><g clip-path="url(#card)">${scene(place, ground, 600, 170, i)}</g>`,
-      },
     ]),
+    ...chapters
+      .filter(({ type }) => type === COOP)
+      .map(({ waves, ground }, i) => ({
+        path: `Atlas/Joint/${waves}`,
+        ...PANORAMA,
+        scale: 1.5,
+        svg: panorama(ground, i),
+      })),
   ],
 } satisfies Recipes;

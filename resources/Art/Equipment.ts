@@ -1,6 +1,6 @@
 import type { Borders, Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
-import { circle, glow } from './draw/shapes.ts';
+import { circle, glow, rect } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
 import { rankTone, tones } from './style.ts';
 
@@ -50,6 +50,19 @@ export default {
       svg: tile(rankTone(rank), 140, 170),
       borders: [28, 28, 28, 28] as Borders,
     })),
+    {
+      // A free place in the bag with the gap around it; it is laid out as tiles.
+      path: 'Texture/Equip/place',
+      width: 128,
+      height: 128,
+      svg: rect(5, 5, 118, 118, 18, 'fill="#a9c5e8"') + rect(7, 9, 114, 112, 16, 'fill="#c6daf3"'),
+    },
+    {
+      path: 'Atlas/FaBao/flag0',
+      width: 26,
+      height: 26,
+      svg: emblem('plain-circle', tones.stone, { x: 3, y: 3, size: 20, outline: 2.5 }),
+    },
     {
       path: 'Atlas/FaBao/icon_filter_all',
       width: 64,

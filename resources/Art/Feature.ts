@@ -20,7 +20,7 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
 
   // Around the home screen
   mail: ['envelope', 'parchment'],
-  tasks: ['checklist', 'wood'],
+  tasks: ['checklist', 'green'],
   friends: ['three-friends', 'pink'],
   chat: ['chat-bubble', 'blue'],
   settings: ['gears', 'stone'],
@@ -52,7 +52,7 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
   pray: ['prayer', 'gold'],
   summon: ['card-draw', 'blue'],
   speed: ['fast-forward-button', 'gold'],
-  video: ['film-projector', 'purple'],
+  video: ['film-projector', 'parchment'],
   refresh: ['cycle', 'green'],
   music: ['musical-notes', 'blue'],
   sound: ['speaker', 'blue'],

@@ -14,7 +14,8 @@ import {
   type Stop,
   slab,
 } from './draw/shapes.ts';
-import { INK, type Tone, tones } from './style.ts';
+import { arrow, coin, diamond, padlock, reddot, stamina, star, tick } from './draw/signs.ts';
+import { colors, INK, type Tone, tones } from './style.ts';
 
 /** The furniture of all screens: windows, buttons, bars, marks. */
 
@@ -24,37 +25,70 @@ function picture(name: string, width: number, height: number, svg: string, borde
   return { path: `${folder}/${name}`, width, height, svg, borders };
 }
 
-/** Parchment in a frame of dusk wood with golden corners. */
-function window(): string {
-  const night = tones.night;
+/** What a window is for: to read, to grow, to celebrate. */
+interface WindowLook {
+  frame: Tone;
+  corners: Tone;
+  /** From the upper edge to the lower one. */
+  paper: [string, string, string];
+  edge: string;
+}
+
+const windows: Record<string, WindowLook> = {
+  window: {
+    frame: tones.night,
+    corners: tones.gold,
+    paper: [tones.parchment.shine, tones.parchment.light, tones.parchment.base],
+    edge: tones.parchment.dark,
+  },
+  window_blue: {
+    frame: { dark: '#1b3f7d', base: '#2c62b4', light: '#4585dc', shine: '#a5d6ff' },
+    corners: tones.gold,
+    paper: ['#ffffff', '#eaf4ff', '#c9def8'],
+    edge: '#8fb3df',
+  },
+  window_red: {
+    frame: { dark: '#8a1a2c', base: '#c92f3b', light: '#ee5c50', shine: '#ffc0a6' },
+    corners: tones.gold,
+    paper: ['#fffdf0', '#fff1c9', '#ffdc98'],
+    edge: '#e8ab55',
+  },
+};
+
+/** Paper in a wooden frame with golden corners. */
+function window({ frame, corners, paper, edge }: WindowLook): string {
   const corner = (x: number, y: number, turn: number) =>
     at(
       x,
       y,
       1,
-      outlined('M-2 46 L-2 30 Q-2 -2 30 -2 L46 -2 L38 14 L28 14 Q14 14 14 28 L14 38 Z', tones.gold.base, 4) +
+      outlined('M-2 46 L-2 30 Q-2 -2 30 -2 L46 -2 L38 14 L28 14 Q14 14 14 28 L14 38 Z', corners.base, 4) +
         path(
           'M3 34 L3 28 Q3 3 28 3 L34 3',
-          `fill="none" stroke="${tones.gold.shine}" stroke-width="3" stroke-linecap="round"`,
-        ),
+          `fill="none" stroke="${corners.shine}" stroke-width="3" stroke-linecap="round"`,
+        ) +
+        circle(8.5, 8.5, 4, `fill="${corners.dark}"`) +
+        circle(8, 7.5, 2.5, `fill="${corners.shine}"`),
       turn,
     );
   return [
     `<defs>${gradient('wood', [
-      [0, night.light],
-      [1, night.base],
+      [0, frame.light],
+      [1, frame.base],
     ])}${gradient('paper', [
-      [0, tones.parchment.shine],
-      [0.25, tones.parchment.light],
-      [1, tones.parchment.base],
+      [0, paper[0]],
+      [0.25, paper[1]],
+      [1, paper[2]],
     ])}</defs>`,
     rect(0, 0, 240, 240, 36, `fill="${INK}"`),
-    rect(4, 4, 232, 232, 32, `fill="${night.dark}"`),
+    rect(4, 4, 232, 232, 32, `fill="${frame.dark}"`),
     rect(4, 4, 232, 226, 32, 'fill="url(#wood)"'),
-    rect(6, 6, 228, 222, 30, `fill="none" stroke="${night.shine}" stroke-width="3" opacity=".6"`),
+    rect(6, 6, 228, 222, 30, `fill="none" stroke="${frame.shine}" stroke-width="3" opacity=".6"`),
     rect(18, 18, 204, 200, 22, `fill="${INK}"`),
-    rect(21, 21, 198, 194, 19, `fill="${tones.parchment.dark}"`),
+    rect(21, 21, 198, 194, 19, `fill="${edge}"`),
     rect(21, 26, 198, 189, 18, 'fill="url(#paper)"'),
+    // A fine line within, as on old letters.
+    rect(29, 33, 182, 174, 12, `fill="none" stroke="${edge}" stroke-width="2" opacity=".55"`),
     corner(6, 6, 0),
     corner(234, 6, 90),
     corner(234, 230, 180),
@@ -62,20 +96,67 @@ function window(): string {
   ].join('');
 }
 
-/** A crimson ribbon with folded ends. */
-function title(): string {
-  const tone = { dark: '#8f1d2c', base: '#d33a3f', light: '#f0605a', shine: '#ffb09c' };
+const ribbons: Record<string, Tone> = {
+  title: { dark: '#8f1d2c', base: '#d33a3f', light: '#f0605a', shine: '#ffb09c' },
+  title_blue: { dark: '#2a2f86', base: '#4a52c4', light: '#6f7fec', shine: '#c3d0ff' },
+  title_gold: { dark: '#a3560c', base: '#f0a01f', light: '#ffc945', shine: '#fff2b0' },
+};
+
+/** A ribbon with folded ends. */
+function title(tone: Tone): string {
   const end =
     outlined('M4 30 L60 26 L60 84 L4 88 L22 59 Z', tone.dark, 4) +
     path('M38 76 L60 76 L60 86 Z', `fill="${INK}"`);
   return [
     end,
     mirrored(260, end),
-    `<defs>${halves('red', tone)}</defs>`,
+    `<defs>${halves('cloth', tone)}</defs>`,
     rect(36, 4, 188, 74, 14, `fill="${INK}"`),
-    rect(40, 8, 180, 66, 10, 'fill="url(#red)"'),
+    rect(40, 8, 180, 66, 10, 'fill="url(#cloth)"'),
     rect(46, 14, 168, 54, 7, `fill="none" stroke="${tones.gold.light}" stroke-width="3"`),
   ].join('');
+}
+
+/** The strip at the foot of a page, on which its buttons stand. */
+function base(): string {
+  const { shine, light, dark } = tones.night;
+  return [
+    `<defs>${gradient('strip', [
+      [0, light],
+      [0.3, tones.night.base],
+      [1, dark],
+    ])}</defs>`,
+    rect(0, 0, 40, 120, 0, `fill="${INK}"`),
+    rect(0, 4, 40, 116, 0, 'fill="url(#strip)"'),
+    rect(0, 4, 40, 5, 0, `fill="${tones.gold.base}"`),
+    rect(0, 4, 40, 2, 0, `fill="${tones.gold.shine}"`),
+    rect(0, 11, 40, 2, 0, `fill="${shine}" opacity=".35"`),
+  ].join('');
+}
+
+/** The ring of a stamp, for words that are set into it. */
+function stamp(): string {
+  const line = `fill="none" stroke="${colors.good}"`;
+  return (
+    rect(4, 4, 64, 48, 12, `${line} stroke-width="5"`) + rect(11, 11, 50, 34, 7, `${line} stroke-width="2"`)
+  );
+}
+
+/** A leaf that ends a line, beside the heading of a section. */
+function flourish(): string {
+  return [
+    path('M0 10 L66 9 L66 12 Z', `fill="${colors.sand}" opacity=".8"`),
+    path(
+      'M66 10.5 L78 2 L90 10.5 L78 19 Z',
+      `fill="${tones.gold.base}" stroke="${colors.cocoa}" stroke-width="2.5" stroke-linejoin="round"`,
+    ),
+    path('M70 10 L78 5 L78 10 Z', `fill="${tones.gold.shine}"`),
+  ].join('');
+}
+
+/** A crest that holds a number: a level, a count. */
+function crest(): string {
+  return slab(tones.blue, { width: 56, height: 34, radius: 13, outline: 3, lip: 3 });
 }
 
 /** A dark band that fades out at both ends. */
@@ -93,6 +174,20 @@ function toast(): string {
     rect(0, 0, 120, 2, 0, 'fill="url(#gold)"'),
     rect(0, 54, 120, 2, 0, 'fill="url(#gold)"'),
   ].join('');
+}
+
+/** A golden frame around what is chosen. */
+function selection(): string {
+  const frame = (inset: number, color: string, width: number) =>
+    rect(
+      inset,
+      inset,
+      64 - 2 * inset,
+      64 - 2 * inset,
+      18 - inset,
+      `fill="none" stroke="${color}" stroke-width="${width}"`,
+    );
+  return frame(5, INK, 10) + frame(5, tones.gold.light, 5) + frame(4, tones.gold.shine, 2);
 }
 
 /** A flat card to read from, with a soft edge. */
@@ -124,98 +219,6 @@ const crossShadow = path(
   `stroke="${INK}" stroke-width="15" stroke-linecap="round"`,
 );
 
-function star(tone: Tone, gleam: boolean): string {
-  const points = 'M32 5 L40.5 22 L59 25 L45.500 38 L49 57 L32 48 L15 57 L18.500 38 L5 25 L23.500 22 Z';
-  return [
-    outlined(points, tone.base, 7),
-    path(points, `fill="${tone.base}" stroke="${tone.base}" stroke-width="1" stroke-linejoin="round"`),
-    gleam ? path('M32 9 L39 24 L54 27 L32 36 L10 27 L25 24 Z', `fill="${tone.light}"`) : '',
-    gleam ? circle(25, 24, 3, `fill="${tone.shine}"`) : '',
-  ].join('');
-}
-
-function reddot(): string {
-  return [
-    circle(17, 17, 17, 'fill="#fff"'),
-    circle(17, 17, 13.5, `fill="${tones.red.dark}"`),
-    circle(17, 16, 12.5, `fill="${tones.red.base}"`),
-    `<ellipse cx="17" cy="11" rx="7" ry="4" fill="#fff" opacity=".55"/>`,
-  ].join('');
-}
-
-function tick(): string {
-  const d = 'M13 34 L27 47 L52 17';
-  return (
-    path(d, `fill="none" stroke="${INK}" stroke-width="19" stroke-linecap="round" stroke-linejoin="round"`) +
-    path(
-      d,
-      `fill="none" stroke="${tones.green.base}" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"`,
-    ) +
-    path(
-      'M14 32 L27 44 L50 16',
-      `fill="none" stroke="${tones.green.shine}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"`,
-    )
-  );
-}
-
-function arrow(turn: number, tone: Tone): string {
-  const d = 'M32 10 L54 34 L42 34 L42 54 L22 54 L22 34 L10 34 Z';
-  return `<g transform="rotate(${turn} 32 32)">${outlined(d, tone.base, 6)}${path('M32 15 L46 31 L37 31 L37 35 L27 35 L27 31 L18 31 Z', `fill="${tone.light}"`)}</g>`;
-}
-
-function coin(): string {
-  const gold = tones.gold;
-  return [
-    circle(32, 33, 29, `fill="${INK}"`),
-    circle(32, 34, 25.5, `fill="${gold.dark}"`),
-    circle(32, 31, 25.5, `fill="${gold.base}"`),
-    circle(32, 31, 19, `fill="${gold.dark}"`),
-    circle(32, 32.5, 18, `fill="${gold.light}"`),
-    path(
-      'M20 25 L26 31 L32 21 L38 31 L44 25 L41 41 L23 41 Z',
-      `fill="${gold.dark}" stroke="${gold.dark}" stroke-width="3" stroke-linejoin="round"`,
-    ),
-    path(
-      'M15 22 A22 22 0 0 1 30 10',
-      `fill="none" stroke="${gold.shine}" stroke-width="4" stroke-linecap="round"`,
-    ),
-  ].join('');
-}
-
-function diamond(): string {
-  const blue = tones.blue;
-  return [
-    outlined('M18 10 L46 10 L60 27 L32 58 L4 27 Z', blue.base, 7),
-    path('M18 11 L24 27 L5 27 Z', `fill="${blue.light}"`),
-    path('M18 11 L46 11 L40 27 L24 27 Z', `fill="${blue.shine}"`),
-    path('M46 11 L59 27 L40 27 Z', `fill="${blue.light}"`),
-    path('M5 27 L24 27 L32 57 Z', `fill="${blue.base}"`),
-    path('M24 27 L40 27 L32 57 Z', `fill="${blue.light}"`),
-    path('M40 27 L59 27 L32 57 Z', `fill="${blue.dark}"`),
-    circle(22, 18, 3, 'fill="#fff"'),
-  ].join('');
-}
-
-function stamina(): string {
-  const bolt = 'M38 4 L12 36 L28 36 L22 60 L52 25 L35 25 Z';
-  return [
-    outlined(bolt, tones.green.base, 8),
-    path(bolt, `fill="${tones.green.base}"`),
-    path('M36 10 L18 33 L30 33 L33 27 L33 22 Z', `fill="${tones.green.shine}"`),
-  ].join('');
-}
-
-function padlock(open: boolean): string {
-  const bow = open ? 'M20 30 L20 18 Q20 5 32 5 Q43 5 45 15' : 'M19 32 L19 20 Q19 6 32 6 Q45 6 45 20 L45 32';
-  return [
-    path(bow, `fill="none" stroke="${INK}" stroke-width="14" stroke-linecap="round"`),
-    path(bow, `fill="none" stroke="${tones.stone.light}" stroke-width="6" stroke-linecap="round"`),
-    slab(tones.gold, { x: 8, y: 26, width: 48, height: 36, radius: 10, lip: 4 }),
-    circle(32, 40, 5, `fill="${INK}"`),
-    rect(29.5, 41, 5, 10, 2, `fill="${INK}"`),
-  ].join('');
-}
-
 function cardFrame(tone: Tone): string {
   return [
     `<defs>${gradient('face', [
@@ -242,14 +245,34 @@ const buttonTones = {
   gray: tones.gray,
 };
 
+/** Deep enough for the golden words of a chosen tab; bright yellow is for what the player should press. */
+const chosenTab: Tone = { dark: '#7d3a04', base: '#bb5a08', light: '#d97a1a', shine: '#ffdf70' };
+
 export default {
   pictures: [
     picture('white', 8, 8, rect(0, 0, 8, 8, 0, 'fill="#fff"')),
-    picture('window', 240, 240, window(), [60, 60, 60, 60]),
-    picture('title', 260, 92, title(), [74, 44, 74, 46]),
+    ...Object.entries(windows).map(([name, look]) => picture(name, 240, 240, window(look), [60, 60, 60, 60])),
+    ...Object.entries(ribbons).map(([name, tone]) => picture(name, 260, 92, title(tone), [74, 44, 74, 46])),
+    picture('base', 40, 120, base(), [4, 20, 4, 20]),
+    picture('stamp', 72, 56, stamp(), [20, 20, 20, 20]),
+    picture('flourish', 92, 21, flourish()),
+    picture('crest', 56, 34, crest(), [18, 14, 18, 16]),
+    // Laid over the ends of lists in their ground's colour.
+    picture(
+      'edge',
+      8,
+      32,
+      `<defs>${gradient('edge', [
+        [0, '#fff', 1],
+        [1, '#fff', 0],
+      ])}</defs>${rect(0, 0, 8, 32, 0, 'fill="url(#edge)"')}`,
+    ),
     picture('panel', 64, 64, card('#fff6de', '#d9ac74', 16, 64), [22, 22, 22, 22]),
     picture('row', 48, 48, card('#fdeecb', '#dfb57d', 12, 48), [16, 16, 16, 16]),
+    // For words with an outline, which sink on paper.
+    picture('slate', 48, 48, card('#44549b', '#2b3570', 12, 48), [16, 16, 16, 16]),
     picture('inset', 48, 48, card('#e9cb98', '#c99a60', 14, 48), [18, 18, 18, 18]),
+    picture('selected', 64, 64, selection(), [24, 24, 24, 24]),
     picture('dark', 64, 64, rect(0, 0, 64, 64, 20, 'fill="#1c1233" opacity=".62"'), [24, 24, 24, 24]),
     picture('toast', 120, 56, toast(), [50, 20, 50, 20]),
     picture(
@@ -313,7 +336,7 @@ export default {
       'tab_on',
       72,
       66,
-      slab(tones.gold, { width: 72, height: 66, radius: 20, lip: 5 }),
+      slab(chosenTab, { width: 72, height: 66, radius: 20, lip: 5 }),
       [26, 30, 26, 30],
     ),
 

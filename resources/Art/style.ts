@@ -10,20 +10,26 @@
 export const INK = '#2a1b3d';
 
 export const colors = {
-  /** Text on parchment, from headings to side remarks. */
+  /** Text on parchment, from headings to side remarks. All can be read there with tired eyes, as those below. */
   brown: '#6b3a1e',
-  cocoa: '#99582d',
-  sand: '#b98a5c',
+  cocoa: '#8a4e26',
+  sand: '#86592f',
   /** Text on dark ground. */
   white: '#ffffff',
   cream: '#fff3d6',
   lavender: '#cfc4f2',
-  /** Said with colour: fine, short of something, worth a look, a value. */
-  good: '#3f9b1e',
-  bad: '#e0352b',
+  /** Said with colour on parchment: fine, short of something, a value. */
+  good: '#2a7012',
+  bad: '#bd2119',
+  sky: '#1c64ab',
+  /** Worth a look, on dark ground only. */
   gold: '#ffd84d',
-  sky: '#2f86d8',
 } as const;
+
+/** Sizes of type, from side remarks to the titles of windows. Nothing is smaller. */
+export const sizes = { note: 20, text: 24, label: 28, heading: 34, title: 42 } as const;
+
+export type SizeName = keyof typeof sizes;
 
 /** A material: outline-near shadow, body, lit upper part, gleam. */
 export interface Tone {

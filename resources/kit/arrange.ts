@@ -22,38 +22,38 @@ function takePictureSize(node: ViewNode, pictureSize: PictureSize): void {
   }
 }
 
+const ACROSS = { length: 'width', anchor: 'anchorX', position: 'x' } as const;
+const UPWARDS = { length: 'height', anchor: 'anchorY', position: 'y' } as const;
+
 function place(node: ViewNode, parent: ViewNode, pictureSize: PictureSize): ViewNode {
   if (!node.edges) return node;
-  const { left, right, top, bottom } = node.edges;
+  const { left, right, centerX, top, bottom, centerY } = node.edges;
   const placed = { ...node };
   takePictureSize(placed, pictureSize);
-
-  if (left !== undefined || right !== undefined) {
-    const room = needed(parent, 'width', node);
-    const origin = -room * (parent.anchorX ?? 0.5);
-    if (left !== undefined && right !== undefined) placed.width = room - left - right;
-    // A text without a width of its own grows away from the edge it is placed by.
-    if (placed.width === undefined) placed.anchorX ??= left !== undefined ? 0 : 1;
-    const { width = 0, anchorX = 0.5 } = placed;
-    placed.x =
-      left !== undefined ? origin + left + width * anchorX : origin + room - right! - width * (1 - anchorX);
-  }
-  if (top !== undefined || bottom !== undefined) {
-    const room = needed(parent, 'height', node);
-    const origin = -room * (parent.anchorY ?? 0.5);
-    if (top !== undefined && bottom !== undefined) placed.height = room - top - bottom;
-    if (placed.height === undefined) placed.anchorY ??= top !== undefined ? 1 : 0;
-    const { height = 0, anchorY = 0.5 } = placed;
-    placed.y =
-      top !== undefined ? origin + room - top - height * (1 - anchorY) : origin + bottom! + height * anchorY;
-  }
+  placeAlong(ACROSS, placed, parent, left, right, centerX);
+  placeAlong(UPWARDS, placed, parent, bottom, top, centerY);
   return placed;
 }
 
-function needed(parent: ViewNode, side: 'width' | 'height', child: ViewNode): number {
-  const size = parent[side];
-  if (size === undefined) {
-    throw new Error(`"${child.name}" is placed by the edges of "${parent.name}", which has no ${side}`);
+function placeAlong(
+  { length, anchor, position }: typeof ACROSS | typeof UPWARDS,
+  node: ViewNode,
+  parent: ViewNode,
+  fromStart: number | undefined,
+  fromEnd: number | undefined,
+  fromCenter: number | undefined,
+): void {
+  if ((fromStart ?? fromEnd ?? fromCenter) === undefined) return;
+  const room = parent[length];
+  if (room === undefined) {
+    throw new Error(`"${node.name}" is placed by the edges of "${parent.name}", which has no ${length}`);
   }
-  return size;
+  if (fromStart !== undefined && fromEnd !== undefined) node[length] = room - fromStart - fromEnd;
+  // A text without a size of its own grows away from the edge it is placed by.
+  if (node[length] === undefined && fromStart !== undefined) node[anchor] ??= 0;
+  if (node[length] === undefined && fromEnd !== undefined) node[anchor] ??= 1;
+  const { [length]: own = 0, [anchor]: share = 0.5 } = node;
+  const free = room - own;
+  const start = fromStart ?? (fromEnd !== undefined ? free - fromEnd : free / 2 + fromCenter!);
+  node[position] = start + own * share - room * (parent[anchor] ?? 0.5);
 }

@@ -8,10 +8,19 @@ export interface Edges {
   bottom?: number;
 }
 
+/** Covers the parent. */
+export const EVERY_EDGE = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** Distances to the parent's edges, or to its centre. */
+export interface Distances extends Edges {
+  centerX?: number;
+  centerY?: number;
+}
+
 /** A node while its view is being put together. */
 export interface ViewNode extends NodeData {
   /** Places the node by its parent's edges, once the parent's size is known. */
-  edges?: Edges;
+  edges?: Distances;
   children?: ViewNode[];
 }
 
@@ -25,8 +34,13 @@ export type Children = ViewNode | string | number | boolean | null | undefined |
  */
 export interface BoxProps extends Edges, Partial<Omit<NodeData, 'children'>> {
   scale?: number;
-  /** Keeps these distances to the parent while the game runs, for what stands at the window's edges. */
-  pin?: Edges & { centerX?: number; centerY?: number };
+  /**
+   * Places the node by these distances, and keeps them while the game runs: for what stands at the window's edges. With
+   * `inset` the top begins below what the phone or the app around the game has there.
+   */
+  pin?: Distances & { inset?: boolean };
+  /** A clip that begins by itself, "Clip/Motion/pulse". */
+  plays?: string;
   children?: Children;
 }
 
@@ -35,9 +49,16 @@ export interface BoxProps extends Edges, Partial<Omit<NodeData, 'children'>> {
  * keeps the engine's default.
  */
 export function makeNode(props: BoxProps, ...ownParts: (PartData | false | undefined)[]): ViewNode {
-  const { name = '', left, right, top, bottom, scale, pin, parts = [], children, ...plain } = props;
-  const edges = given({ left, right, top, bottom });
-  const all = [...ownParts, pin && { type: 'Alignment', ...pin }, ...parts].filter(part => !!part).map(given);
+  const { name = '', left, right, top, bottom, scale, pin, plays, parts = [], children, ...plain } = props;
+  const edges = distancesOf({ left, right, top, bottom }, plain, pin);
+  const all = [
+    ...ownParts,
+    pin && { type: 'Alignment', ...pin },
+    plays !== undefined && clipPlayer(plays),
+    ...parts,
+  ]
+    .filter(part => !!part)
+    .map(given);
   const nodes = nodesOf(children);
   return {
     name,
@@ -47,6 +68,27 @@ export function makeNode(props: BoxProps, ...ownParts: (PartData | false | undef
     ...(all.length > 0 && { parts: all }),
     ...(nodes.length > 0 && { children: nodes }),
   };
+}
+
+function clipPlayer(clip: string): PartData {
+  const end = clip.lastIndexOf('/');
+  return {
+    type: 'ClipPlayer',
+    clips: clip.slice(0, end),
+    defaultClip: clip.slice(end + 1),
+    playOnLoad: true,
+  };
+}
+
+/** What places a node: along each axis its own place, else what it is pinned by. */
+function distancesOf(own: Edges, { x, y }: BoxProps, pin: Distances = {}): Distances {
+  const { left, right, top, bottom } = own;
+  const isAcrossGiven = (x ?? left ?? right) !== undefined;
+  const isUpwardsGiven = (y ?? top ?? bottom) !== undefined;
+  return given({
+    ...(isAcrossGiven ? { left, right } : { left: pin.left, right: pin.right, centerX: pin.centerX }),
+    ...(isUpwardsGiven ? { top, bottom } : { top: pin.top, bottom: pin.bottom, centerY: pin.centerY }),
+  });
 }
 
 function given<Values extends object>(values: Values): Values {

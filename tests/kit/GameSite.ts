@@ -2,13 +2,22 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
-import { build } from 'vite';
+import { build, type Plugin } from 'vite';
 import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
 import { launchChromium } from './browser';
 import { SCREEN, Visitor } from './Visitor';
+
+/** Lets visitors see what is where. Only this page has it. */
+const withEyes: Plugin = {
+  name: 'with-eyes',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/tests/kit/page/eyes.ts' } }],
+  },
+};
 
 /** The game as players get it: the built page and a local server, in a browser. */
 export class GameSite {
@@ -21,7 +30,7 @@ export class GameSite {
 
   static async open(): Promise<GameSite> {
     const pageFolder = mkdtempSync(join(tmpdir(), 'page-'));
-    await build({ logLevel: 'error', build: { outDir: pageFolder, emptyOutDir: true } });
+    await build({ logLevel: 'error', plugins: [withEyes], build: { outDir: pageFolder, emptyOutDir: true } });
     const settings = { ...readSettings(), port: 0, pageFolder };
     loadTables(settings.resourceFolder);
     const server = new GameServer(settings, new MemoryStore());

@@ -1,20 +1,13 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
+import type { PanelName } from '#core/Manager/UIMrg';
+import type { Vec2 } from '#engine/Math/Vec2';
 import type { GameServer } from '../../server/GameServer';
+import type {} from './page/eyes';
 
 /** Half the design's size, which a processor draws fast enough. */
 export const SCREEN = { width: 360, height: 640 };
 
 const PATIENCE = 20_000;
-
-/** Something to press, known by a colour at its place, which is another one while it is not there or covered. */
-export interface Control {
-  name: string;
-  /** In design pixels from the centre of the screen, as views give places. */
-  x: number;
-  y: number;
-  color: number;
-}
 
 /** Somebody who plays on the built page with a pointer, and what the server hears of them. */
 export class Visitor {
@@ -30,6 +23,7 @@ export class Visitor {
 
   async open(address: string): Promise<void> {
     const before = this.logins;
+    await this.page.exposeFunction('drawPointer', (way: Vec2[]) => this.drawPointer(way));
     await this.page.goto(address);
     await this.until(() => this.logins > before, 'the login');
   }
@@ -40,25 +34,53 @@ export class Visitor {
       .length;
   }
 
-  /** Waits until a control can be seen. */
-  async see(control: Control): Promise<void> {
-    const { x, y } = placeOf(control);
-    await this.until(async () => isAlike(await this.colorAt(x, y), control.color), control.name);
+  /** Waits until a panel, or a part of it, can be pressed, and says where. Rows of a list are counted. */
+  async see(panel: PanelName, path = ''): Promise<Vec2> {
+    let place: Vec2 | null = null;
+    const look = async () => {
+      place = await this.page.evaluate(([panel, path]) => window.eyes?.find(panel, path), [
+        panel,
+        path,
+      ] as const);
+      return place !== null;
+    };
+    await this.until(look, `${panel} ${path}`);
+    return place!;
   }
 
-  /** Presses a control as soon as it can be seen. */
-  async press(control: Control): Promise<void> {
-    await this.see(control);
-    const { x, y } = placeOf(control);
-    await this.page.mouse.move(x, y);
-    await this.page.mouse.down();
-    await this.page.waitForTimeout(50);
-    await this.page.mouse.up();
+  async press(panel: PanelName, path = ''): Promise<void> {
+    await this.drawPointer([await this.see(panel, path)]);
   }
 
-  private async colorAt(x: number, y: number): Promise<Buffer> {
-    const picture = await this.page.screenshot({ clip: { x, y, width: 1, height: 1 } });
-    return sharp(picture).removeAlpha().raw().toBuffer();
+  async type(panel: PanelName, path: string, text: string): Promise<void> {
+    await this.press(panel, path);
+    await this.page.locator('input, textarea').fill(text);
+  }
+
+  read(panel: PanelName, path: string): Promise<string[]> {
+    return this.page.evaluate(([panel, path]) => window.eyes.read(panel, path), [panel, path] as const);
+  }
+
+  /** Plays the battle that has begun, to its result, and gives the levels of the heroes that then stand. */
+  async playBattle(): Promise<number[]> {
+    const { clock } = this.server.world;
+    let time = Date.now();
+    clock.source = () => time;
+    await this.page.exposeFunction('passTime', (seconds: number) => {
+      time += seconds * 1000;
+      return time;
+    });
+    const levels = await this.page.evaluate(() => window.eyes.playBattle());
+    const lead = time - Date.now();
+    clock.source = () => Date.now() + lead;
+    return levels;
+  }
+
+  /** What the device keeps of its only player, by manager; null while there is nothing yet. */
+  async readSave(): Promise<Record<string, any> | null> {
+    const texts = await this.page.evaluate(() => Object.entries(localStorage));
+    const text = texts.find(([name]) => /^[0-9a-f]{32}$/.test(name))?.[1];
+    return text ? JSON.parse(Buffer.from(text, 'base64').toString())['v1.01'] : null;
   }
 
   async until(isDone: () => boolean | Promise<boolean>, what: string): Promise<void> {
@@ -66,16 +88,16 @@ export class Visitor {
     while (!(await isDone())) {
       if (Date.now() - start > PATIENCE)
         throw new Error([`${what} does not come`, ...this.errors].join('\n'));
-      await this.page.waitForTimeout(50);
+      await this.page.waitForTimeout(20);
     }
   }
-}
 
-function placeOf({ x, y }: Control) {
-  return { x: (SCREEN.width + x) / 2, y: (SCREEN.height - y) / 2 };
-}
-
-function isAlike(seen: Uint8Array, color: number): boolean {
-  const wanted = [color >> 16, (color >> 8) & 0xff, color & 0xff];
-  return wanted.every((channel, index) => Math.abs(channel - seen[index]) < 20);
+  /** Presses at the first place, goes to the others and lets go. */
+  private async drawPointer([start, ...way]: Vec2[]): Promise<void> {
+    const { mouse } = this.page;
+    await mouse.move(start.x, start.y);
+    await mouse.down();
+    for (const { x, y } of way) await mouse.move(x, y, { steps: 3 });
+    await mouse.up();
+  }
 }

@@ -3,7 +3,8 @@ import WebSocket from 'ws';
 import { deployment } from '#core/deployment';
 import { Command } from '#core/Net/Command';
 import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
-import { type Packet, readPacket, writePacket } from '../../server/net/frame';
+import { type Packet, writePacket } from '../../server/net/frame';
+import { readAnswer } from './readAnswer';
 
 const CHANNEL = 'test-v';
 const SERVER = 1;
@@ -14,7 +15,7 @@ export class Companion {
   private stamp = 1;
 
   private constructor(private readonly socket: WebSocket) {
-    socket.on('message', (message: Buffer) => this.heard.push(readPacket(message)));
+    socket.on('message', (message: Buffer) => this.heard.push(readAnswer(message)));
   }
 
   /** Logs in as a new player. */

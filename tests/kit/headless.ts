@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect } from 'vitest';
 import type { AssetSource } from '#engine/Assets/AssetSource';
 import { assets } from '#engine/Assets/assets';
 import { FileSource } from '#engine/Assets/FileSource';
@@ -14,10 +13,11 @@ import { SizedImages } from '#engine/Device/Node/SizedImages';
 import { SafeStorage, type TextStore } from '#engine/Device/SafeStorage';
 import { engine } from '#engine/Engine';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { TestNativeSdk, TestTikTok, TestWeChat } from './TestHosts';
-import { TestHttp } from './TestHttp';
-import { TestSockets } from './TestSockets';
-import { TestTextInput } from './TestTextInput';
+import { TestNativeSdk, TestTikTok, TestWeChat } from './device/TestHosts';
+import { TestHttp } from './device/TestHttp';
+import { TestSockets } from './device/TestSockets';
+import { TestTextInput } from './device/TestTextInput';
+import { errors } from './reportedErrors';
 
 /** Steps of a frame, as most displays have them. */
 const FRAME = 1 / 60;
@@ -112,12 +112,6 @@ export function installHeadless(options: HeadlessOptions = {}): Headless {
   return new Headless(options);
 }
 
-const errors: unknown[] = [];
-
-afterEach(() => {
-  expect(errors.splice(0), 'errors that were reported and not expected').toEqual([]);
-});
-
 const PHONE: SystemFacts = {
   isNative: false,
   isMobile: true,
@@ -130,7 +124,7 @@ const PHONE: SystemFacts = {
 };
 
 /** Texts in memory. */
-export class TestStore implements TextStore {
+class TestStore implements TextStore {
   /** Whether writes fail, as on a full device. */
   isFull = false;
   readonly texts = new Map<string, string>();

@@ -7,6 +7,8 @@ import { Alignment } from '#engine/Widgets/Alignment';
 import '#engine/components';
 import { type Headless, type HeadlessOptions, installHeadless } from './headless';
 
+export { tap } from './tap';
+
 /** A headless game with the built resources, on which panels can be shown and pressed. */
 export function openScreen(options?: HeadlessOptions): { game: Headless; root: Node } {
   const game = installHeadless(options);
@@ -18,16 +20,4 @@ export function openScreen(options?: HeadlessOptions): { game: Headless; root: N
   UIMrg.init(root);
   stages.game.add({ step: dt => Core.update(dt) });
   return { game, root };
-}
-
-/** Presses a node, or a place given from the centre of the screen, and lets go. */
-export function tap(target: Node | { x: number; y: number }): void {
-  const at = target instanceof Node ? centreOf(target) : engine.stage.toWorld(target);
-  engine.touch.start(1, at);
-  engine.touch.end(1, at);
-}
-
-function centreOf(node: Node) {
-  const box = node.worldBox();
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }

@@ -1,34 +1,18 @@
-import { vi } from 'vitest';
 import WebSocket from 'ws';
-import { GlobalEvent } from '#core/Base/GlobalEvent';
-import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
-import { LangCfg } from '#core/Config/LangCfg';
 import { deployment } from '#core/deployment';
-import { LanguageEnum } from '#core/LanguageEnum';
-import { DataMrg } from '#core/Manager/DataMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
-import { adapters } from '#core/Sdks/adapters';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { stages } from '#engine/Base/Steps';
-import { installDevice } from '#engine/Device/Device';
-import { FetchHttp } from '#engine/Device/FetchHttp';
-import { WebSockets } from '#engine/Device/WebSockets';
 import type { ItemAmount } from '#game/Info/ItemAmount';
-import { ChatMrg } from '#game/Manager/ChatMrg';
-import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { platformPlayer } from '#game/Manager/platformPlayer';
-import { SettingMrg } from '#game/Manager/SettingMrg';
-import type { CenterLoginData } from '#game/Protocol/LoginCentre';
 import { GameServer } from '../../server/GameServer';
 import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import type { Role } from '../../server/world/Role';
 import { MemoryStore } from '../../server/world/Store';
 import type { Headless } from './headless';
-import { openScreen } from './screen';
+import { openOnline, TestClient } from './TestClient';
 
 const RESOURCES = 'build/resources';
 const SETTINGS: Settings = {
@@ -39,8 +23,6 @@ const SETTINGS: Settings = {
   pageFolder: null,
   resourceFolder: RESOURCES,
 };
-/** Real milliseconds after which something that was awaited will not come any more. */
-const PATIENCE = 5_000;
 /** Seconds of the game between two looks of the server at what there is to do. */
 const TICK = 1;
 
@@ -53,17 +35,19 @@ export interface TestWorldOptions {
  * The whole game in one process: the real client, without a head and logged in, and the real server, on one
  * clock. A test calls the managers as screens do, lets both sides `settle`, and compares them.
  */
-export class TestWorld {
+export class TestWorld extends TestClient {
   readonly store = new MemoryStore();
   readonly server: GameServer;
   private sinceTick = 0;
   private ticks = 0;
 
-  private constructor(readonly game: Headless) {
+  private constructor(game: Headless) {
+    super(game);
     // The world begins in the game's time, too.
-    const clock = vi.spyOn(Date, 'now').mockReturnValue(game.now);
+    const { now } = Date;
+    Date.now = () => game.now;
     this.server = new GameServer(SETTINGS, this.store);
-    clock.mockRestore();
+    Date.now = now;
     this.server.world.clock.source = () => game.now;
     // The server's seconds are the game's, not those that the test happens to take.
     clearInterval(this.server['ticking']);
@@ -81,39 +65,16 @@ export class TestWorld {
   /** A new player who has just logged in. */
   static async open({ openSocket = url => new WebSocket(url) }: TestWorldOptions = {}): Promise<TestWorld> {
     loadTables(RESOURCES);
-    const { game } = openScreen({ query: { uid: 'tester' } });
-    installDevice({
-      http: new FetchHttp(),
-      sockets: new WebSockets(url => openSocket(url) as unknown as globalThis.WebSocket),
-    });
-    const world = new TestWorld(game);
+    const world = new TestWorld(openOnline('tester', openSocket));
     await world.start();
     await world.logIn();
+    await world.settle();
     return world;
   }
 
   private async start(): Promise<void> {
     const address = (await this.server.start()).replace(/\/$/, '');
     Object.assign(deployment, { serverHosts: [address], logUrl: `${address}/api/` });
-    LangCfg.init(() => LangCfg.setLang(LanguageEnum.Chinese));
-    this.game.step(2);
-    GameSDK.adapters = adapters;
-    GameSDK.player = platformPlayer;
-    GameSDK.init();
-    for (const manager of [PlayerMrg.ins, SettingMrg.ins, ChatMrg.ins]) DataMrg.register(manager);
-  }
-
-  private async logIn(): Promise<void> {
-    let isIn = false;
-    GlobalEventMrg.once(GlobalEvent.LoginSuccess, () => {
-      isIn = true;
-    });
-    LoginMrg.ins.login();
-    GlobalEventMrg.once(GlobalEvent.LOGIN_CENTER, (data: CenterLoginData) =>
-      LoginMrg.ins.loginToGame(data.server),
-    );
-    await this.until(() => isIn, 'the login');
-    await this.settle();
   }
 
   /** The player as the server knows it. */
@@ -121,16 +82,9 @@ export class TestWorld {
     return this.server.world.findRole(PlayerMrg.ins.rid)!;
   }
 
-  /** Goes on, frame by frame, until something has come about. */
-  async until(isDone: () => boolean, what = 'it'): Promise<void> {
-    const start = Date.now();
-    while (!isDone()) {
-      if (Date.now() - start > PATIENCE) {
-        throw new Error([`${what} does not come`, ...this.game.takeErrors()].join('\n'));
-      }
-      await new Promise(setImmediate);
-      this.game.step();
-    }
+  /** The second player, where there is one. */
+  get neighbour(): Role {
+    return this.server.world.allRoles.find(role => role !== this.role)!;
   }
 
   /** Waits until every request has been answered, those too that answers have led to, and all news are heard. */
@@ -141,18 +95,6 @@ export class TestWorld {
       const hasAsked = (await this.beat()) !== stamp + 1;
       if (!hasAsked && this.ticks === ticks) return;
     }
-  }
-
-  /** What was sent before a heartbeat is answered before it. Returns its stamp. */
-  private async beat(): Promise<number> {
-    const answered = new Set<number>();
-    const hear = (_body: unknown, stamp: number) => answered.add(stamp);
-    await this.until(() => GameClient.ins.connected, 'the connection');
-    GameClient.ins.onNetCmd(Command.HeartbeatResp, hear, this);
-    const stamp = GameClient.ins.send(Command.HeartbeatReq);
-    await this.until(() => answered.has(stamp) || !GameClient.ins.connected, 'an answer');
-    GameClient.ins.offNetCmd(Command.HeartbeatResp, hear, this);
-    return answered.has(stamp) ? stamp : this.beat();
   }
 
   /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */

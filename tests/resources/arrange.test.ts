@@ -27,6 +27,13 @@ test.each<[string, BoxProps, BoxProps, object]>([
     { width: 20, height: 10, left: 5, top: 5 },
     { x: 15, y: -10 },
   ],
+  ['a pin', {}, { width: 20, height: 10, pin: { top: 5, centerX: 10 } }, { x: 10, y: 40 }],
+  [
+    'a pin beside an own place',
+    {},
+    { width: 20, height: 10, x: 7, pin: { left: 5, bottom: 5 } },
+    { x: 7, y: -40 },
+  ],
 ])('edges give the place: %s', (_, outer, inner, expected) => {
   const [placed] = arrange(Box({ ...parent, ...outer, children: Box(inner) }), pictures).children!;
   expect(placed).toMatchObject(expected);

@@ -11,12 +11,13 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { picture } from '#engine/Draw/picture';
 import { Node } from '#engine/Scene/Node';
 import type { NodeData } from '#engine/Scene/Prefab';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { packArchive } from '../../tools/tables/archive';
+import { TestSource } from '../kit/device/TestSource';
 import { openScreen, tap } from '../kit/screen';
-import { TestSource } from '../kit/TestSource';
 
 class Shop extends UIPanel {
   static override readonly RES = new UIViewRes('ShopView', 'Test', UILayer.PopLayer);
@@ -125,7 +126,8 @@ test('without its tables the start tries again, tells the player, and goes on wh
   expect(events.slice(11)).toEqual(['finished']);
 
   expect(ConfigData.isReady).toBe(true);
-  expect(ResMrg.getSpriteAtlas('Battle')).not.toBeNull();
+  // Its pictures are on the graphics card before they are shown.
+  expect(picture.expected).toContain(ResMrg.getSpriteAtlas('Battle')!.getFrame('bar')!.page);
   expect([Shop, Broken].map(panel => UIMrg.checkExist(panel))).toEqual([true, false]);
   expect(game.takeErrors()).toEqual([
     'cannot load Config/data.bytes',

@@ -1,9 +1,10 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { AbsObject } from '#core/Base/AbsObject';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
-import { Logger } from '#core/Base/Logger';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
+import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
@@ -11,7 +12,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Node } from '#engine/Scene/Node';
-import { TouchType } from '#engine/Touch/SceneTouch';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { openScreen, tap } from '../kit/screen';
 
 /** What the panels and widgets of the tests lived through, in order. */
@@ -131,6 +132,18 @@ test('two shows of an unloaded panel in one frame give one panel with the first 
   GlobalEventMrg.targetOff(shown);
 });
 
+test('a panel that is closed before it is loaded does not appear any more', () => {
+  UIMrg.show(PanelA, 'first');
+  UIMrg.close(PanelA);
+  game.step(3);
+  expect(UIMrg.isShowPanel(PanelA)).toBe(false);
+  UIMrg.show(PanelA, 'first');
+  UIMrg.close(PanelA);
+  UIMrg.show(PanelA, 'second');
+  game.step(3);
+  expect(UIMrg.getPanel(PanelA)!.getData()).toBe('second');
+});
+
 test('a panel closes the one on its layer before it hears of its data', () => {
   UIMrg.show(PanelB);
   game.step(3);
@@ -157,7 +170,7 @@ test('a method is called with nothing, with the argument, or with the list of se
 });
 
 test('a name without a panel shows nothing, and the log says so', () => {
-  const warn = vi.spyOn(Logger, 'warn');
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   UIMrg.show('Unwritten' as PanelName);
   expect(warn.mock.calls).toEqual([['there is no panel "Unwritten"']]);
   warn.mockRestore();
@@ -203,6 +216,8 @@ test('a popup closes by a touch outside its content only', () => {
     tap({ x, y });
     return UIMrg.isShowPanel(Popup);
   };
+  expect(staysAfterTap(300, -500), 'the second of a double tap').toBe(true);
+  game.run(0.3);
   expect(staysAfterTap(0, -50)).toBe(true);
   expect(staysAfterTap(-300, 500)).toBe(true);
   expect(staysAfterTap(300, -500)).toBe(false);
@@ -280,5 +295,67 @@ describe('a widget', () => {
     tap(widget.view);
     expect(heard).toEqual([widget]);
     widget.destroy();
+  });
+});
+
+describe('a panel with a list', () => {
+  class Manager extends AbsObject {}
+
+  class Mail extends UIComponent {
+    setData(title: string, index: number): void {
+      log.push(`${title} at ${index}`);
+    }
+  }
+
+  class MailBox extends UIComponent {
+    readonly manager = new Manager();
+    private mails!: Rows<Mail>;
+
+    protected override onInit(): void {
+      this.mails = this.rows('content/Mail', Mail, this.onMail);
+      this.follow(this.manager, 'changed', this.refresh);
+      this.onClick('btnAll', this.refresh);
+    }
+    refresh(): void {
+      log.push('all');
+    }
+    fill(...titles: string[]): readonly UIComponent[] {
+      this.mails.fill(titles);
+      return this.mails.items;
+    }
+    private onMail(mail: Mail): void {
+      log.push(`${this.mails.items.indexOf(mail)} tapped`);
+    }
+  }
+
+  function open(): MailBox {
+    const view = new Node('box');
+    for (const path of ['content', 'btnAll']) view.addChild(new Node(path));
+    view.children[0].addChild(new Node('Mail'));
+    root.addChild(view);
+    return MailBox.create(view);
+  }
+
+  test('keeps a widget for each record, and hears which one is tapped', () => {
+    const box = open();
+    const [first, second] = box.fill('a', 'b');
+    expect(box.fill('c')).toEqual([first]);
+    expect([second.isValid, first.view.parent!.children]).toEqual([false, [first.view]]);
+    first.view.emit(TouchType.End, { type: TouchType.End } as SceneTouch);
+    expect(log).toEqual(['a at 0', 'b at 1', 'c at 0', '0 tapped']);
+  });
+
+  test('hears its manager only while it is shown', () => {
+    const box = open();
+    const tell = () => box.manager.emit('changed');
+    tell();
+    box.show();
+    tell();
+    box.close();
+    tell();
+    box.show();
+    box.destroy();
+    tell();
+    expect(log).toEqual(['all']);
   });
 });

@@ -1,26 +1,44 @@
-import { expect, test } from 'vitest';
-import { type PanelClass, type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import { beforeAll, expect, test } from 'vitest';
+import { LangCfg } from '#core/Config/LangCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
+import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import '#game/modules';
-import { ConfigData } from '#core/Config/ConfigData';
-import { assets } from '#engine/Assets/assets';
-import { openScreen } from '../kit/screen';
+import { panelOf, samples } from '../kit/samples';
+import { clearScreen, showSample } from '../kit/showSample';
+import { textFaults } from '../kit/textFaults';
+import { TestWorld } from '../kit/world';
 
-const { game } = openScreen();
-assets.load('bytes', 'Config/data', (_error, bytes) => ConfigData.init(bytes!));
-game.step(3);
+const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
 
-const isPanel = (name: string): name is PanelName => !!ClassUtils.getClassByName<PanelClass>(name)!.RES;
-const panels = ClassUtils.getNames().filter(isPanel);
-
-test('the game has panels', () => {
-  expect(panels.length).toBeGreaterThan(8);
+let world: TestWorld;
+beforeAll(async () => {
+  world = await TestWorld.open();
+  return () => world.close();
 });
 
-// What a panel misses in its view is reported, and fails the test.
-test.each(panels)('the view of %s has what the panel looks up', name => {
-  UIMrg.show(name);
-  game.run(0.1);
-  expect(UIMrg.checkExist(name)).toBe(true);
-  UIMrg.close(name);
+test('every panel has a sample', () => {
+  const panels: string[] = ClassUtils.getNames().filter(
+    name => (ClassUtils.getClassByName(name) as PanelClass).RES,
+  );
+  const shown: string[] = Object.keys(samples).map(panelOf);
+  expect(panels.filter(name => !shown.includes(name))).toEqual([]);
+});
+
+// The new player's come first: nobody gets younger.
+const names = Object.keys(samples).sort(
+  (a, b) => Number(samples[b].role === 'new') - Number(samples[a].role === 'new'),
+);
+
+// What a panel or a row misses in its view is reported, and fails the test.
+test.each(names)('%s has what it looks up, and readable texts', async name => {
+  await showSample(name, world);
+  world.game.run(0.5);
+  const faults = LANGUAGES.map(language => {
+    LangCfg.setLang(language);
+    world.game.step(2);
+    return textFaults(UIMrg.root);
+  });
+  clearScreen();
+  expect(faults.flat()).toEqual([]);
 });

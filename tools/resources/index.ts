@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { alone } from './alone.ts';
 import { digest } from './Store.ts';
@@ -35,7 +35,7 @@ async function main(): Promise<void> {
 function digestOf(paths: string[]): string {
   const contents = paths
     .flatMap(path => filesOf(join(ROOT, path)))
-    .map(file => file + digest(readFileSync(file)));
+    .map(file => relative(ROOT, file) + digest(readFileSync(file)));
   return digest(contents.join());
 }
 

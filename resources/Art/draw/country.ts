@@ -1,5 +1,7 @@
+import { INK, tones } from '../style.ts';
 import type { Growth, Theme } from '../themes.ts';
-import { bush, chance, cloud, fir, hills, mountains, oak, rock } from './nature.ts';
+import { emblem } from './icon.ts';
+import { bush, castle, chance, cloud, fir, hills, mountains, oak, rock } from './nature.ts';
 import { circle, glow, gradient, path, rect } from './shapes.ts';
 
 const plants = { oak, fir, bush, rock } satisfies Record<Growth, unknown>;
@@ -50,16 +52,30 @@ export function landscape(theme: Theme, width: number, height: number, seed: num
   ].join('');
 }
 
-/** The same from above: a field for the board, with growth only where the board does not reach. */
-export function battleGround(theme: Theme, width: number, height: number, seed: number): string {
+/** A part of a battle ground on which somebody builds, from the picture's upper left corner. */
+export interface City {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface BattleGround {
+  width: number;
+  height: number;
+  /** Where the board lies; there the ground is bare. */
+  board: City;
+  cities: readonly City[];
+}
+
+/** The country from above, around a board: a clearing with the players' cities. */
+export function battleGround(
+  theme: Theme,
+  { width, height, board, cities }: BattleGround,
+  seed: number,
+): string {
   const next = chance(seed);
   const [body, patch, mark] = theme.ground;
-  const board = {
-    left: width / 2 - 430,
-    right: width / 2 + 430,
-    top: height / 2 - 880,
-    bottom: height / 2 + 880,
-  };
   const patches = Array.from({ length: 90 }, () => {
     const [x, y, r] = [next() * width, next() * height, 40 + next() * 90];
     return `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.5}" fill="${patch}" opacity=".55"/>`;
@@ -79,21 +95,96 @@ export function battleGround(theme: Theme, width: number, height: number, seed: 
       `fill="${theme.specks[Math.floor(next() * theme.specks.length)]}" opacity=".85"`,
     ),
   );
-  const growth = Array.from({ length: 260 }, () => ({
-    x: next() * width,
-    y: next() * (height + 60),
-    kind: next(),
-    size: 0.7 + next() * 0.5,
-  }))
-    .filter(
-      ({ x, y }) => x < board.left - 20 || x > board.right + 20 || y < board.top || y > board.bottom + 110,
-    )
+  return [
+    rect(0, 0, width, height, 0, `fill="${body}"`),
+    ...patches,
+    ...tufts,
+    ...specks,
+    ...cities.map(city => cityGround(theme, city)),
+    castle(width / 2, board.y + board.height + CASTLE, 0.6),
+    ...theme.landmarks.map((landmark, at) =>
+      standing(landmark, width / 2 + (at ? 1 : -1) * 295, board.y + board.height + CASTLE - 10),
+    ),
+    // Fighters are brighter than what stands around them.
+    `<g opacity=".82">${growth(theme, { width, height, board }, next).join('')}</g>`,
+  ].join('');
+}
+
+/** How far beneath the board the king's castle stands. */
+const CASTLE = 240;
+
+/** Trees and rocks in rows around the board, those in front over those behind. */
+function growth(
+  theme: Theme,
+  { width, height, board }: Pick<BattleGround, 'width' | 'height' | 'board'>,
+  next: () => number,
+): string[] {
+  const right = board.x + board.width;
+  const bottom = board.y + board.height;
+  const isFree = (x: number, y: number) =>
+    x < board.x - 30 ||
+    x > right + 30 ||
+    y < board.y - 12 ||
+    y > bottom + CASTLE + (Math.abs(x - width / 2) < 400 ? 150 : 20);
+  const places: { x: number; y: number }[] = [];
+  for (let y = 40; y < height + 120; y += 66) {
+    for (let x = next() * 60 - 30; x < width + 40; x += 84 + next() * 50) {
+      const place = { x, y: y + (next() - 0.5) * 40 };
+      if (isFree(place.x, place.y)) places.push(place);
+    }
+  }
+  return places
     .sort((a, b) => a.y - b.y)
-    .map(({ x, y, kind, size }) => {
-      const shadow = `<ellipse cx="${x}" cy="${y}" rx="${58 * size}" ry="${15 * size}" fill="${mark}"/>`;
-      return shadow + plants[theme.growth[Math.floor(kind * theme.growth.length)]](x, y, size, theme.leaves);
+    .map(({ x, y }) => {
+      const size = 0.72 + next() * 0.45;
+      const kind = theme.growth[Math.floor(next() * theme.growth.length)];
+      const shadow = `<ellipse cx="${x}" cy="${y}" rx="${58 * size}" ry="${15 * size}" fill="${theme.ground[2]}"/>`;
+      return shadow + plants[kind](x, y, size, theme.leaves);
     });
-  return [rect(0, 0, width, height, 0, `fill="${body}"`), ...patches, ...tufts, ...specks, ...growth].join(
-    '',
-  );
+}
+
+function standing([icon, tone]: Theme['landmarks'][number], x: number, y: number): string {
+  const size = 150;
+  return [
+    `<ellipse cx="${x}" cy="${y - 6}" rx="${size * 0.48}" ry="${size * 0.12}" fill="${INK}" opacity=".25"/>`,
+    emblem(icon, tones[tone], { x: x - size / 2, y: y - size, size, outline: 6 }),
+  ].join('');
+}
+
+/** How thick the wall is, and how far its towers reach out of it. */
+const WALL = 16;
+const TOWER = 27;
+
+/** The city's floor within a low wall, with a tower at each corner. */
+function cityGround({ city: [floor, material], ground }: Theme, { x, y, width, height }: City): string {
+  const { dark, base, light } = tones[material];
+  const frame = (grow: number, radius: number, rest: string) =>
+    rect(x - grow, y - grow, width + 2 * grow, height + 2 * grow, radius, rest);
+  const tower = (cx: number, cy: number) =>
+    [
+      `<ellipse cx="${cx}" cy="${cy + 16}" rx="${TOWER + 8}" ry="${TOWER - 4}" fill="${INK}" opacity=".28"/>`,
+      circle(cx, cy + 9, TOWER, `fill="${dark}" stroke="${INK}" stroke-width="6"`),
+      circle(cx, cy, TOWER, `fill="${base}" stroke="${INK}" stroke-width="6"`),
+      circle(cx, cy, TOWER - 9, `fill="${light}"`),
+      circle(cx, cy, TOWER - 15, `fill="${dark}"`),
+    ].join('');
+  const [left, right, top, bottom] = [
+    x - WALL / 2,
+    x + width + WALL / 2,
+    y - WALL / 2,
+    y + height + WALL / 2,
+  ];
+  return [
+    `<g transform="translate(0 14)">${frame(WALL + 6, 24, `fill="${ground[2]}"`)}</g>`,
+    frame(WALL + 4, 22, `fill="${INK}"`),
+    `<g transform="translate(0 3)">${frame(WALL - 2, 18, `fill="${dark}"`)}</g>`,
+    frame(WALL - 1, 18, `fill="none" stroke="${base}" stroke-width="6"`),
+    frame(WALL - 2, 18, `fill="none" stroke="${light}" stroke-width="4" stroke-dasharray="38 10"`),
+    frame(5, 8, `fill="${INK}"`),
+    frame(1, 6, `fill="${floor}"`),
+    tower(left, top),
+    tower(right, top),
+    tower(left, bottom),
+    tower(right, bottom),
+  ].join('');
 }

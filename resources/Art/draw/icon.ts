@@ -5,7 +5,7 @@ import { gradient } from './shapes.ts';
 const BOX = 512;
 
 /** The drawing of that name in the icon collection, in a box of 512. */
-export function iconBody(name: string): string {
+function iconBody(name: string): string {
   const found = (icons.icons as Record<string, { body: string }>)[name];
   if (!found) throw new Error(`there is no icon "${name}"`);
   return found.body;

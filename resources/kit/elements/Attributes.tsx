@@ -1,6 +1,5 @@
 import { colors } from '../../Art/style.ts';
 import type { BoxProps, ViewNode } from '../node.ts';
-import { Box } from './Box.ts';
 import { Column, Row } from './Flow.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
@@ -20,12 +19,12 @@ export function AttributeRow(props: BoxProps): ViewNode {
       <Picture name="imgIcon" width={38} height={38} left={8} />
       <Row name="layout" left={54} width={width - 66} height={48} gap={14} align="center" fixed>
         <Row name="cur" height={48} gap={10} align="center">
-          <Text name="txtName" size={24} color={colors.cocoa} />
-          <Text name="txtValue" size={24} color={colors.brown} />
+          <Text name="txtName" size="text" color={colors.cocoa} />
+          <Text name="txtValue" size="text" color={colors.brown} />
         </Row>
         <Row name="next" height={48} gap={10} align="center">
           <Picture frame="Atlas/General/arrow_up" width={26} height={26} />
-          <Text name="txtValue" size={24} color={colors.good} />
+          <Text name="txtValue" size="text" color={colors.good} />
         </Row>
       </Row>
     </Picture>
@@ -41,12 +40,16 @@ export function Attributes({ name, rowWidth, ...box }: BoxProps & { rowWidth?: n
   );
 }
 
-/** "攻击： 12%" as plain text, for `TxtAttributeCom`. */
+/** "攻击： 12%" as plain text with the value after the next step, for `TxtAttributeCom`. */
 export function AttributeText(props: BoxProps): ViewNode {
   return (
-    <Box width={220} height={32} {...props}>
-      <Text name="txtName" size={22} color={colors.cocoa} left={0} />
-      <Text name="txtValue" size={22} color={colors.good} right={0} />
-    </Box>
+    <Row height={34} gap={4} align="center" {...props}>
+      <Text name="txtName" size="text" color={colors.cocoa} />
+      <Text name="txtValue" size="text" color={colors.brown} />
+      <Row name="next" height={34} gap={4} align="center">
+        <Picture frame="Atlas/General/arrow_up" width={24} height={24} />
+        <Text name="txtValue" size="text" color={colors.good} />
+      </Row>
+    </Row>
   );
 }

@@ -6,11 +6,22 @@ import { Text } from './Text.ts';
 /** Yellow is what the player most likely wants, green says yes, blue leads on, red warns, gray steps back. */
 export type ButtonKind = 'yellow' | 'green' | 'blue' | 'purple' | 'red' | 'gray';
 
+/** The words' outline is a dark shade of the button, which keeps it bright. */
+const OUTLINES: Record<ButtonKind, string> = {
+  yellow: '#8a4407',
+  green: '#1d5c1c',
+  blue: '#173f86',
+  purple: '#4b1f8c',
+  red: '#7c1526',
+  gray: '#494563',
+};
+
 export interface ButtonProps extends BoxProps {
   name: string;
   kind?: ButtonKind;
-  /** Text on the button; the code finds it as "Background/txtLabel". */
+  /** Text on the button; the code finds it as "Background/txtLabel", or under its own name. */
   label?: string;
+  labelName?: string;
   labelSize?: number;
   /** A picture before the text. */
   icon?: string;
@@ -20,9 +31,9 @@ export interface ButtonProps extends BoxProps {
 
 /** A button of the usual form. Children stand on its face ("Background"), beside the text or instead of it. */
 export function Button(props: ButtonProps): ViewNode {
-  const { kind = 'yellow', label, labelSize, icon, reddot, children, ...box } = props;
+  const { kind = 'yellow', label, labelName = 'txtLabel', labelSize, icon, reddot, children, ...box } = props;
   const { width = 200, height = 80 } = box;
-  const size = labelSize ?? Math.round(height * 0.4);
+  const size = labelSize ?? Math.max(20, Math.round(height * 0.4));
   const iconRoom = icon ? height * 0.55 : 0;
   return makeNode(
     {
@@ -49,9 +60,9 @@ export function Button(props: ButtonProps): ViewNode {
           )}
           {label !== undefined && (
             <Text
-              name="txtLabel"
+              name={labelName}
               size={size}
-              outline
+              outline={OUTLINES[kind]}
               x={iconRoom * 0.4}
               y={4}
               width={width - 28 - iconRoom * 0.8}

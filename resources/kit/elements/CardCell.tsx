@@ -18,7 +18,7 @@ export function CardCell(props: BoxProps): ViewNode {
           <Picture name="imgIcon" width={34} height={34} />
         </Box>,
         <TagIcons size={28} x={0} y={-34} />,
-        <Text name="txtLevel" size={20} outline left={10} top={8} />,
+        <Text name="txtLevel" size="note" outline left={10} top={8} />,
         <Text name="txtName" size={22} outline y={-64} width={118} height={32} />,
         props.children,
       ],

@@ -1,5 +1,5 @@
 import { colors } from '../../Art/style.ts';
-import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { type BoxProps, EVERY_EDGE, makeNode, type ViewNode } from '../node.ts';
 import { Box } from './Box.ts';
 import { Row } from './Flow.ts';
 import { List } from './List.tsx';
@@ -20,7 +20,7 @@ export function ComboBox({ menuHeight = 320, ...box }: BoxProps & { menuHeight?:
           <Text name="txtLabel" size={22} color={colors.brown} />
         </Row>,
         <Picture frame="Atlas/General/arrow_down" width={28} height={28} right={12} />,
-        <Box name="menu" width={720} height={1280} pin={{ left: 0, right: 0, top: 0, bottom: 0 }}>
+        <Box name="menu" width={720} height={1280} pin={EVERY_EDGE}>
           <List
             name="root"
             active={false}

@@ -4,14 +4,15 @@ import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
 /** The bar at the top of the main screens: stamina, gold, diamonds, for `PropertyCom`. */
-export function CurrencyBar(props: BoxProps): ViewNode {
+export function CurrencyBar({ children, ...props }: BoxProps): ViewNode {
   return (
-    <Box name="property" width={690} height={60} pin={{ top: 12, centerX: 0 }} y={598} {...props}>
+    <Box name="property" width={690} height={60} pin={{ top: 12, centerX: 0, inset: true }} {...props}>
       <Counter name="pwoerVal" x={-225} icon="Atlas/General/stamina">
-        <Text name="txtTime" size={18} color="#ffe067" outline y={-36} />
+        <Text name="txtTime" size="note" color="#ffe067" outline y={-36} />
       </Counter>
       <Counter name="goldVal" x={0} icon="Atlas/General/gold" />
       <Counter name="diamondVal" x={225} icon="Atlas/General/diamond" />
+      {children}
     </Box>
   );
 }

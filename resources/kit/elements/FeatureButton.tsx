@@ -30,7 +30,7 @@ export function FeatureButton({ icon, label, children, ...box }: FeatureButtonPr
         label !== undefined && (
           <Text
             name="txtName"
-            size={Math.round(height * 0.23)}
+            size={Math.max(20, Math.round(height * 0.23))}
             outline
             y={-height * 0.36}
             width={width + 16}

@@ -11,7 +11,7 @@ const LINES = [
 ];
 
 /** The advice that every game in China shows when it starts, "counsel". */
-export function HealthAdvice({ size = 19, ...box }: BoxProps & { size?: number }): ViewNode {
+export function HealthAdvice({ size = 20, ...box }: BoxProps & { size?: number }): ViewNode {
   const line = size * 1.5;
   const width = size * 34;
   return (

@@ -10,17 +10,16 @@ export interface PictureProps extends BoxProps {
   fillType?: 'horizontal' | 'vertical' | 'radial';
   fillStart?: number;
   fillRange?: number;
+  /** Gives way under the finger: for rows and cells that can be pressed. */
+  press?: boolean;
 }
 
 export function Picture(props: PictureProps): ViewNode {
-  const { frame, mode, fit, fillType, fillStart, fillRange, ...box } = props;
-  return makeNode(box, {
-    type: 'Sprite',
-    frame,
-    mode,
-    size: fit ? 'raw' : undefined,
-    fillType,
-    fillStart,
-    fillRange,
-  });
+  const { frame, mode, fit, fillType, fillStart, fillRange, press, ...box } = props;
+  const size = fit ? 'raw' : undefined;
+  return makeNode(
+    box,
+    { type: 'Sprite', frame, mode, size, fillType, fillStart, fillRange },
+    press && { type: 'Button', zoom: 0.97 },
+  );
 }

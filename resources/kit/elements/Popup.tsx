@@ -4,32 +4,75 @@ import { CloseButton, RuleButton } from './PictureButton.tsx';
 import { Screen, Shade } from './Screen.tsx';
 import { Text } from './Text.ts';
 
+/** Parchment to read and choose, blue for all that grows, red and gold for events and offers. */
+export type WindowTone = 'parchment' | 'blue' | 'red';
+
+const LOOKS = {
+  parchment: { frame: 'window', ribbon: 'title', outline: '#7a1626' },
+  blue: { frame: 'window_blue', ribbon: 'title_blue', outline: '#23246e' },
+  red: { frame: 'window_red', ribbon: 'title_gold', outline: '#8a4407' },
+} as const;
+
 export interface WindowProps extends BoxProps {
   width: number;
   height: number;
+  tone?: WindowTone;
   title?: string;
   /** Name of the title's label, where the code writes it. */
   titleName?: string;
+  /** A feature's sign at the ribbon's end, a name from `Art/Feature.ts`. */
+  icon?: string;
   /** A cross at the corner, "btnClose". */
   close?: boolean;
-  /** A question mark beside the title, "btnRule". */
+  /** A question mark at the left edge, "title/btnRule". */
   rule?: boolean;
+  /** The code sets the height: the title stays at the upper edge. */
+  grows?: boolean;
 }
 
-/** The framed parchment that stands in the middle of a popup, "root". */
+/** The framed paper that stands in the middle of a popup, "root". Its ribbon is "title". */
 export function Window(props: WindowProps): ViewNode {
-  const { title, titleName = 'txtTitle', close, rule, children, ...box } = props;
+  const {
+    tone = 'parchment',
+    title,
+    titleName = 'txtTitle',
+    icon,
+    close,
+    rule,
+    grows,
+    children,
+    ...box
+  } = props;
+  const look = LOOKS[tone];
+  const ribbon = Math.min(400, box.width - 120);
   return (
-    <Picture name="root" frame="Atlas/General/window" mode="sliced" {...box}>
+    <Picture name="root" frame={`Atlas/General/${look.frame}`} mode="sliced" {...box}>
       {title !== undefined && (
-        <Picture frame="Atlas/General/title" mode="sliced" width={Math.min(380, box.width - 120)} top={-26}>
-          <Text name={titleName} size={38} outline="#7a2a12" outlineWidth={4} y={6} width={260} height={56}>
+        <Picture
+          name="title"
+          frame={`Atlas/General/${look.ribbon}`}
+          mode="sliced"
+          width={ribbon}
+          top={-26}
+          pin={grows ? { top: -26 } : undefined}
+        >
+          <Text
+            name={titleName}
+            size={38}
+            outline={look.outline}
+            outlineWidth={4}
+            x={icon ? 18 : 0}
+            y={6}
+            width={ribbon - (icon ? 156 : 116)}
+            height={56}
+          >
             {title}
           </Text>
+          {icon && <Picture frame={`Atlas/Feature/${icon}`} width={92} height={92} left={8} y={8} />}
+          {rule && <RuleButton x={50 - box.width / 2} top={40} />}
         </Picture>
       )}
       {children}
-      {rule && <RuleButton left={18} top={14} />}
       {close && <CloseButton right={-14} top={-14} />}
     </Picture>
   );
@@ -39,13 +82,16 @@ export interface PopupProps extends WindowProps {
   name: string;
   /** Stands beside the window, still in the whole view: tabs, a currency bar, a hint. */
   beside?: BoxProps['children'];
+  /** The window comes up by itself; false where the code moves it. */
+  moves?: boolean;
 }
 
 /** A view with a window over the darkened game. Children stand in the window; the code finds them under "root". */
-export function Popup({ name, beside, ...window }: PopupProps): ViewNode {
+export function Popup({ name, beside, moves = true, ...window }: PopupProps): ViewNode {
+  const growth = { type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'popup' };
   return (
-    <Screen name={name}>
-      <Shade />
+    <Screen name={name} parts={moves ? [growth] : undefined}>
+      <Shade name="shade" />
       <Window {...window} />
       {beside}
     </Screen>

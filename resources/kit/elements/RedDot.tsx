@@ -1,7 +1,22 @@
 import type { BoxProps, ViewNode } from '../node.ts';
 import { Picture } from './Picture.ts';
 
-/** "Something waits here": hidden until the code shows it. */
+/**
+ * "Something waits here": hidden until the code shows it, at the upper right corner unless told otherwise. As a child of
+ * a `<Button>` it is "Background/reddot".
+ */
 export function RedDot(props: BoxProps): ViewNode {
-  return <Picture name="reddot" frame="Atlas/General/reddot" active={false} {...props} />;
+  const isPlaced = [props.x, props.y, props.left, props.right, props.top, props.bottom].some(
+    place => place !== undefined,
+  );
+  return (
+    <Picture
+      name="reddot"
+      frame="Atlas/General/reddot"
+      active={false}
+      {...(!isPlaced && { right: -6, top: -6 })}
+      plays="Clip/Motion/pulse"
+      {...props}
+    />
+  );
 }

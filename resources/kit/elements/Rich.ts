@@ -1,7 +1,9 @@
+import type { SizeName } from '../../Art/style.ts';
 import { type BoxProps, makeNode, textOf, type ViewNode } from '../node.ts';
+import { pixelsOf } from './Text.ts';
 
 export interface RichProps extends Omit<BoxProps, 'width'> {
-  size?: number;
+  size?: SizeName | number;
   lineHeight?: number;
   align?: 'left' | 'center' | 'right';
   /** Wraps at this width; without it only line breaks do. */
@@ -15,7 +17,7 @@ export function Rich({ size, lineHeight, align, maxWidth, images, children, ...b
   return makeNode(box, {
     type: 'RichText',
     text: textOf(children),
-    fontSize: size,
+    fontSize: pixelsOf(size),
     lineHeight,
     align,
     maxWidth,

@@ -1,10 +1,11 @@
-import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { type BoxProps, EVERY_EDGE, makeNode, type ViewNode } from '../node.ts';
 import { Picture } from './Picture.ts';
 
 /** The design's window. The real one can be higher or wider. */
 export const WINDOW = { width: 720, height: 1280 } as const;
 
-const EVERY_EDGE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Landscapes keep their middle in sight, rooms hang from the upper edge. */
+const LANDSCAPES = ['login', 'home'];
 
 export interface ScreenProps extends BoxProps {
   name: string;
@@ -17,12 +18,11 @@ export interface ScreenProps extends BoxProps {
  * belong to an edge.
  */
 export function Screen({ background, children, ...box }: ScreenProps): ViewNode {
-  return makeNode({
-    ...WINDOW,
-    pin: EVERY_EDGE,
-    ...box,
-    children: [background && <Picture frame={`Texture/Background/${background}`} />, children],
-  });
+  const hangs = background && !LANDSCAPES.includes(background);
+  const scenery = background && (
+    <Picture frame={`Texture/Background/${background}`} {...(hangs && { top: 0, pin: { top: 0 } })} />
+  );
+  return makeNode({ ...WINDOW, pin: EVERY_EDGE, ...box, children: [scenery, children] });
 }
 
 /** Darkens what lies beneath a popup. */

@@ -24,7 +24,7 @@ export function Tab(props: TabProps): ViewNode {
       <Picture name="ndDefault" frame="Atlas/General/tab_off" mode="sliced" {...size} />,
       <Picture name="ndSelected" frame="Atlas/General/tab_on" mode="sliced" {...size} opacity={0} />,
       icon && (
-        <Box name="ndIcon" width={44} height={44} x={26 - width / 2}>
+        <Box name="ndIcon" width={44} height={44} x={36 - width / 2}>
           <Picture name="imgIcon" frame={icon} width={44} height={44} />
         </Box>
       ),
@@ -57,7 +57,7 @@ export function ToggleTab({ label, checked, ...box }: ToggleTabProps): ViewNode 
       children: [
         <Picture frame="Atlas/General/tab_off" mode="sliced" width={width} height={height} />,
         <Picture name="mark" frame="Atlas/General/tab_on" mode="sliced" width={width} height={height} />,
-        <Text name="txtLabel" size={28} outline y={2}>
+        <Text name="txtLabel" size="label" outline y={2}>
           {label}
         </Text>,
       ],

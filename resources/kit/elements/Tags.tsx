@@ -1,5 +1,7 @@
+import { colors } from '../../Art/style.ts';
 import type { BoxProps, ViewNode } from '../node.ts';
 import { Row } from './Flow.ts';
+import { List } from './List.tsx';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
@@ -16,9 +18,30 @@ export function TagIcons({ size = 30, ...box }: BoxProps & { size?: number }): V
 export function TagLabels(props: BoxProps): ViewNode {
   return (
     <Row height={34} gap={8} align="center" {...props}>
-      <Picture name="Item" frame="Atlas/Tag/tagGray" mode="sliced" width={92} height={34}>
-        <Text name="txtTag" size={20} outline />
-      </Picture>
+      <TagLabel />
     </Row>
+  );
+}
+
+/** One of them, where a list scrolls them. */
+export function TagLabel(): ViewNode {
+  return (
+    <Picture name="Item" frame="Atlas/Tag/tagGray" mode="sliced" width={92} height={34}>
+      <Text name="txtTag" size="note" outline />
+    </Picture>
+  );
+}
+
+/** What heroes should be here, "hero" with their tags in "tgas". */
+export function WantedHeroes(props: BoxProps & { width: number }): ViewNode {
+  return (
+    <Picture name="hero" frame="Atlas/General/row" mode="sliced" height={52} {...props}>
+      <Text size="text" color={colors.cocoa} align="left" left={16}>
+        推荐英雄特性：
+      </Text>
+      <List name="tgas" direction="horizontal" width={props.width - 230} height={44} left={212} gap={8}>
+        <TagLabel />
+      </List>
+    </Picture>
   );
 }

@@ -1,8 +1,9 @@
-import { INK } from '../../Art/style.ts';
+import { INK, type SizeName, sizes } from '../../Art/style.ts';
 import { type BoxProps, makeNode, textOf, type ViewNode } from '../node.ts';
 
 export interface TextProps extends BoxProps {
-  size?: number;
+  /** One of the named sizes; a number only where a picture asks for it. */
+  size?: SizeName | number;
   /** A colour, or true for the dark outline that texts on pictures and buttons have. */
   outline?: string | true;
   outlineWidth?: number;
@@ -30,7 +31,7 @@ export function Text(props: TextProps): ViewNode {
     {
       type: 'Label',
       text: textOf(children),
-      fontSize: size,
+      fontSize: pixelsOf(size),
       bold: !light,
       align,
       verticalAlign,
@@ -43,4 +44,12 @@ export function Text(props: TextProps): ViewNode {
       width: outlineWidth ?? 3,
     },
   );
+}
+
+/** The size in design pixels. On a phone smaller ones would be a strain, so there are none. */
+export function pixelsOf(size: SizeName | number = 'text'): number {
+  const pixels = typeof size === 'number' ? size : sizes[size];
+  if (pixels < sizes.note)
+    throw new Error(`a text of size ${pixels} cannot be read: ${sizes.note} is the least`);
+  return pixels;
 }

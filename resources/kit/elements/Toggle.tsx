@@ -1,3 +1,4 @@
+import { colors } from '../../Art/style.ts';
 import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
@@ -20,7 +21,7 @@ export function Toggle({ checked, label, children, ...box }: ToggleProps): ViewN
         <Picture frame="Atlas/General/check_off" width={width} height={height} />,
         <Picture name="mark" frame="Atlas/General/check_on" width={width} height={height} />,
         label && (
-          <Text name="txtLabel" size={24} color="#6b3a1e" left={width + 10}>
+          <Text name="txtLabel" size="text" color={colors.brown} left={width + 10}>
             {label}
           </Text>
         ),

@@ -2,7 +2,7 @@ import type { AnimationData, SkeletonFile } from '#engine/Motion/SkeletonData';
 import type { NodeData, PartData } from '#engine/Scene/Prefab';
 import type { Recipes } from '../build.ts';
 import { UNIT_SCALE } from './board.ts';
-import { PictureBook } from './PictureBook.ts';
+import { PictureBook, type Placed } from './PictureBook.ts';
 import { type Box, type Draw, Rig, type RigOptions } from './Rig.ts';
 import { Sketch } from './Sketch.ts';
 
@@ -87,12 +87,29 @@ export class ModelFolder {
     if (!look) {
       const sketch = new Sketch();
       draw(sketch);
-      const { frame, width, height, x, y } = this.book.add(picture, { '': sketch }, 1)[''];
-      const anchors = { anchorX: 0.5 - x / width, anchorY: 0.5 + y / height };
-      look = { width, height, ...anchors, parts: [{ type: 'Sprite', frame: `${this.book.atlas}/${frame}` }] };
+      look = this.nodeOf(this.book.add(picture, { '': sketch }, 1)['']);
       this.stills.set(picture, look);
     }
     return { name, ...look, ...place };
+  }
+
+  /** What has a look of its own in each country: the game finds "<picture>-<country>" in the atlas. */
+  native(picture: string, draws: Record<string, Draw>): NodeData {
+    const sketches = Object.entries(draws).map(([country, draw]) => {
+      const sketch = new Sketch();
+      draw(sketch);
+      return [country, sketch];
+    });
+    const looks = this.book.add(picture, Object.fromEntries(sketches), 1);
+    for (const [country, { frame }] of Object.entries(looks)) {
+      if (frame !== `${picture}-${country}`) throw new Error(`${picture} of ${country} looks like ${frame}`);
+    }
+    return { name: 'country', ...this.nodeOf(Object.values(looks)[0]) };
+  }
+
+  private nodeOf({ frame, width, height, x, y }: Placed): Omit<NodeData, 'name'> {
+    const anchors = { anchorX: 0.5 - x / width, anchorY: 0.5 + y / height };
+    return { width, height, ...anchors, parts: [{ type: 'Sprite', frame: `${this.book.atlas}/${frame}` }] };
   }
 
   get recipes(): Recipes {

@@ -1,4 +1,7 @@
+import type { ClipData } from '#engine/Motion/ClipSet';
+import type { Key } from '#engine/Motion/Track';
 import type { NodeData } from '#engine/Scene/Prefab';
+import type { Recipes } from '../build.ts';
 import {
   badge,
   CELL,
@@ -10,11 +13,32 @@ import {
   sizeOf,
   skullMark,
   turned,
+  UNIT_SCALE,
 } from './board.ts';
 import { type BuildFigure, colliderOver, ModelFolder } from './ModelFolder.ts';
+import { keys } from './timing.ts';
 
 /** Battle levels that have a look of their own. */
 const LEVELS = 6;
+
+const CLIPS = 'Model/Tower/clips';
+const fighterSize = (way: string) => keys(way).map(([time, value]): Key => [time, value * UNIT_SCALE]);
+const thump = keys('0 1.16, 0.2 1');
+const stamp = keys('0 0.4, 0.12 1.7, 0.3 1');
+
+/** A new tower lands on its feet, and its level is stamped on: so it does when two have become one. */
+const arrival: ClipData = {
+  duration: 0.34,
+  nodes: {
+    hero: {
+      scaleX: fighterSize('0 1.3, 0.1 0.86, 0.22 1.07, 0.34 1'),
+      scaleY: fighterSize('0 0.62, 0.1 1.2, 0.22 0.94, 0.34 1'),
+    },
+    base: { scaleX: thump, scaleY: thump },
+    base1: { scaleX: thump, scaleY: thump },
+    mask: { scaleX: stamp, scaleY: stamp },
+  },
+};
 
 export interface TowerOptions {
   /** Rows of cells from the top; 1 is covered. */
@@ -41,7 +65,10 @@ export class TowerFolder extends ModelFolder {
       this.addPrefab(`Prefab/Tower/${name}${level}`, {
         name: `${name}${level}`,
         ...size,
-        parts: [colliderOver(size)],
+        parts: [
+          colliderOver(size),
+          { type: 'ClipPlayer', clips: CLIPS, defaultClip: 'arrival', playOnLoad: true },
+        ],
         children: [
           this.ground('base', footprint, false, level, step),
           { ...this.ground('base1', turned(footprint), true, level, step), active: false },
@@ -52,6 +79,10 @@ export class TowerFolder extends ModelFolder {
         ],
       });
     }
+  }
+
+  override get recipes(): Recipes {
+    return { ...super.recipes, clips: { [CLIPS]: { arrival } } };
   }
 
   /** The plinth, with a cushion in the level's colour beneath the figure's feet. */

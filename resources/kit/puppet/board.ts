@@ -98,7 +98,7 @@ export const skullMark: Draw = sketch => {
       inner =>
         inner.solid(
           'M-20 -3C-25 -8 -28 -2 -25 0C-28 2 -25 8 -20 3L20 3C25 8 28 2 25 0C28 -2 25 -8 20 -3Z',
-          tones.parchment,
+          tones.red,
           { shade: 1.5 },
         ),
       0,
@@ -107,11 +107,9 @@ export const skullMark: Draw = sketch => {
     );
   }
   sketch
-    .solid(
-      'M-15 -3C-17 -16 -8 -20 0 -20C8 -20 17 -16 15 -3L8 3L8 11L-8 11L-8 3Z',
-      { ...tones.red, base: '#ff5a50' },
-      { shade: 4 },
-    )
+    .solid('M-15 -3C-17 -16 -8 -20 0 -20C8 -20 17 -16 15 -3L8 3L8 11L-8 11L-8 3Z', tones.parchment, {
+      shade: 4,
+    })
     .flat(oval(-6, -5, 4.2, 4.6), INK)
     .flat(oval(6, -5, 4.2, 4.6), INK)
     .trace('M-3 5L-3 10M3 5L3 10', INK, 0.7);

@@ -57,6 +57,7 @@ function pose(
   const standing = new Pose(data);
   const moves = data.getAnimation(animation || data.defaultAnimation);
   standing.take(moves, moves ? time % moves.duration : 0);
+  standing.dress(moves, moves ? time % moves.duration : 0);
   standing.solve();
   return standing.order
     .map(slot => {

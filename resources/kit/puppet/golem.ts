@@ -38,6 +38,12 @@ const stone: Stuff['rock'] = (sketch, x, y, size, tone) =>
       0.6,
     );
 
+/** Points up from its origin. */
+const crystal = (sketch: Sketch, tone: Tone) =>
+  void sketch
+    .solid(corners([-7, 8], [-8, -10], [0, -22], [8, -10], [7, 8]), tone, { shade: 3 })
+    .flat(corners([-4, -9], [0, -16], [0, 3], [-4, 3]), '#ffffff', 0.6);
+
 const stuffs = {
   stone: {
     rock: stone,
@@ -51,6 +57,38 @@ const stuffs = {
         shade: 1.5,
         line: 0.8,
       });
+    },
+  },
+  /** Dark rock, from which crystals grow. */
+  ore: {
+    rock: (sketch, x, y, size, tone) => {
+      stone(sketch, x, y, size, tone);
+      sketch.trace(
+        `M${x - size * 0.5} ${y + size * 0.35}L${x - size * 0.1} ${y + size * 0.1}L${x + size * 0.3} ${y + size * 0.5}`,
+        tones.gold.base,
+        0.8,
+      );
+    },
+    trunk: (sketch, tone, light) => {
+      for (const [x, y, turn, size] of [
+        [-18, -34, -34, 0.8],
+        [-2, -42, -8, 1.25],
+        [16, -37, 20, 1],
+        [27, -22, 52, 0.8],
+      ]) {
+        sketch.place(inner => crystal(inner, light), x, y, turn, size);
+      }
+      stone(sketch, 0, -14, 28, tone);
+      sketch.place(inner => crystal(inner, light), 9, -3, 24, 0.75);
+    },
+    head: (sketch, tone, light) => {
+      for (const [x, turn] of [
+        [-10, -28],
+        [10, 28],
+      ]) {
+        sketch.place(inner => crystal(inner, light), x, -18, turn, 0.6);
+      }
+      stone(sketch, 0, -8, 14, tone);
     },
   },
   lava: {
@@ -183,6 +221,9 @@ const stuffs = {
   },
 } satisfies Record<string, Stuff>;
 
+/** Where the head of the tall ones ends. */
+const HEIGHTS: Partial<Record<keyof typeof stuffs, number>> = { wood: 114, ore: 104 };
+
 export function golem(options: RigOptions, { stuff, color, light }: GolemLook): Rig {
   const tone = tones[color];
   const glow = tones[light];
@@ -213,7 +254,7 @@ export function golem(options: RigOptions, { stuff, color, light }: GolemLook): 
     .part('nearArm', 'nearArm', fist)
     .bone('ATTACHED_NODE:weapon', 'nearArm', 0, -22)
     .bone('ATTACHED_NODE:hit', 'body', 0, 12)
-    .bone('ATTACHED_NODE:hang', 'root', 0, stuff === 'wood' ? 114 : 88);
+    .bone('ATTACHED_NODE:hang', 'root', 0, HEIGHTS[stuff] ?? 88);
   return rig
     .animate('stand', {
       duration: 2,

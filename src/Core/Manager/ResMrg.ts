@@ -1,6 +1,7 @@
 import type { Atlas } from '#engine/Assets/Atlas';
 import { assets } from '#engine/Assets/assets';
 import { frameQueue } from '#engine/Base/FrameQueue';
+import { picture } from '#engine/Draw/picture';
 import { SpriteFrame } from '#engine/Draw/SpriteFrame';
 import type { Node } from '#engine/Scene/Node';
 import type { Sprite } from '#engine/Widgets/Sprite';
@@ -78,6 +79,19 @@ export class ResMrg {
       if (frame) ResMrg.showFrame(sprite, path, frame, keepSize);
       else Logger.warn('SpriteFrame', error, path);
     });
+  }
+
+  /** Has a large picture ready before a sprite shows it, so that no frame waits for it. */
+  static sendAhead(path: string): void {
+    assets.load('frame', path, (_error, frame) => {
+      if (frame) picture.expected.add(frame.page);
+    });
+  }
+
+  /** Empties a sprite, also of a picture that is still on its way. */
+  static clearSprite(sprite: Sprite): void {
+    ResMrg.wanted.delete(sprite);
+    sprite.frame = null;
   }
 
   /** Shows a frame of an atlas, or the single picture of that name beside it. */
@@ -169,6 +183,7 @@ export class ResMrg {
       case LoadResType.ATLAS:
         assets.load('atlas', path, (_error, atlas) => {
           if (atlas) ResMrg.atlases.set(path.split('/').at(-2) ?? '', atlas);
+          atlas?.sendAhead();
           ResMrg.onLoaded();
         });
         break;

@@ -2,7 +2,6 @@ import { runSafely } from '#engine/Base/reportError';
 import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
-import { Logger } from '../Base/Logger';
 import { UIEvent } from '../UI/Event/UIEvent';
 import { UILayer } from '../UI/UILayer';
 import type { AnyPanel } from '../UI/UIPanel';
@@ -36,7 +35,8 @@ type PanelOf<Ref> = Ref extends PanelName
       ) => infer P
     ? P
     : Ref;
-type DataOf<Ref> = PanelOf<Ref> extends { getData(): infer Data } ? Data : never;
+/** What a panel is shown with. */
+export type DataOf<Ref> = PanelOf<Ref> extends { getData(): infer Data } ? Data : never;
 
 const KEPT_LAYERS = [UILayer.BackLayer, UILayer.MainLayer, UILayer.TipsLayer, UILayer.ScorlTipsLayer];
 
@@ -49,6 +49,8 @@ export class UIMrg {
   private static readonly layers = new Map<UILayer, Node>();
   private static readonly placed = new Map<UILayer, AnyPanel>();
   private static readonly panels = new Map<string, AnyPanel>();
+  /** Panels that appear when their views are loaded. */
+  private static readonly wishes = new Set<{ readonly name: string }>();
 
   static init(root: Node): void {
     UIMrg._root = root;
@@ -67,7 +69,8 @@ export class UIMrg {
   static show<Ref extends PanelRef>(panel: Ref, data: DataOf<Ref> | null = null): void {
     const type = classOf(panel);
     if (!type) {
-      Logger.warn(`there is no panel "${String(panel)}"`);
+      // Also outside of debugging: nothing else tells it.
+      console.warn(`there is no panel "${String(panel)}"`);
       return;
     }
     const name = ClassUtils.getClassName(type);
@@ -77,10 +80,15 @@ export class UIMrg {
       return;
     }
     if (!type.RES) return;
+    const wish = { name };
+    UIMrg.wishes.add(wish);
     const onView = (view: Node) => {
-      // An earlier show of the same class has finished first: its data holds.
-      if (UIMrg.panels.has(name)) view.destroy();
-      else UIMrg.showPanel(UIMrg.addPanel(type, view)!, data);
+      const isWanted = UIMrg.wishes.delete(wish);
+      if (isWanted) UIMrg.addPanel(type, view);
+      const panel = UIMrg.panels.get(name);
+      if (panel?.view !== view) view.destroy();
+      // If an earlier show of the same class has finished first, its data holds.
+      if (isWanted && panel && !panel.isShow) UIMrg.showPanel(panel, data);
     };
     ResMrg.loadView(type.RES.viewName, type.RES.packName, onView, UIMrg);
   }
@@ -95,7 +103,10 @@ export class UIMrg {
     return panel;
   }
 
+  /** Also one that is still being loaded: it does not come any more. */
   static close(panel: PanelRef | AnyPanel): void {
+    const name = nameOf(panel);
+    for (const wish of UIMrg.wishes) if (wish.name === name) UIMrg.wishes.delete(wish);
     const shown = UIMrg.getPanel(panel);
     if (!shown?.isShow) return;
     shown.close();

@@ -1,15 +1,18 @@
+import type { Listener, ListenerOf } from '#engine/Base/Emitter';
 import { reportError, runSafely } from '#engine/Base/reportError';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Component, ComponentClass } from '#engine/Scene/Component';
 import { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
-import { AbsObject } from '../Base/AbsObject';
+import { AbsObject, type ObjectEvents } from '../Base/AbsObject';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { ResMrg } from '../Manager/ResMrg';
+import { SoundMrg } from '../Manager/SoundMrg';
 import { TimeMrg } from '../Manager/TimeMrg';
 import { ClassUtils } from '../Utils/ClassUtils';
 import { ComUtils } from '../Utils/ComUtils';
+import { type RowClass, type RowClick, Rows } from './Rows';
 import { UIComRes } from './UIComRes';
 
 /**
@@ -30,6 +33,8 @@ export class UIComponent extends AbsObject {
   private _loading = false;
   private _enabled = true;
   private _coms: UIComponent[] = [];
+  private readonly lists: { destroy(): void }[] = [];
+  private readonly followed: { source: AbsObject; name: string; callback: Listener }[] = [];
 
   constructor(view: Node | UIComRes) {
     super();
@@ -88,12 +93,16 @@ export class UIComponent extends AbsObject {
     if (!this._loading) this.init();
     for (const com of [...this._coms]) runSafely(() => com.show());
     this._shown = true;
+    // What children have brought along by then was not shown with them.
+    for (const com of [...this._coms]) runSafely(() => com.show());
+    for (const { source, name, callback } of this.followed) source.on(name, callback, this);
     runSafely(() => this.onShow());
   }
 
   close(): void {
     if (!this._shown) return;
     this._shown = false;
+    this.unfollow();
     runSafely(() => this.onClose());
     for (const com of [...this._coms]) com.close();
   }
@@ -113,8 +122,10 @@ export class UIComponent extends AbsObject {
     super.onDestroy();
     TimeMrg.timer.removeTarget(this);
     GlobalEventMrg.targetOff(this);
+    this.unfollow();
     for (const com of [...this._coms]) com.destroy();
     this._coms = [];
+    for (const rows of this.lists) rows.destroy();
     this.parent?.removeCom(this, false);
     const view = this._view;
     this.setView(null);
@@ -212,6 +223,43 @@ export class UIComponent extends AbsObject {
     return new Node().addComponent(type);
   }
 
+  /** The list whose rows look like the node at that path, which is taken out of the view. */
+  protected rows<Row extends UIComponent>(
+    path: string,
+    type: RowClass<Row>,
+    onClick?: RowClick<Row>,
+  ): Rows<Row> {
+    const rows = new Rows(this, this.node(path), type, onClick);
+    this.lists.push(rows);
+    return rows;
+  }
+
+  /** Hears the taps on a node, with the sound of a click. */
+  protected onClick(path: string, callback: (touch: SceneTouch) => void): void {
+    const node = this.node(path);
+    node.on(TouchType.End, SoundMrg.click, SoundMrg);
+    node.on(TouchType.End, callback, this);
+  }
+
+  /** Hears an event of a manager or record while this component is shown. */
+  protected follow<Name extends string>(
+    source: AbsObject,
+    name: Name,
+    callback: ListenerOf<ObjectEvents, Name>,
+  ): void {
+    this.followed.push({ source, name, callback });
+    if (this._shown) source.on(name, callback, this);
+  }
+
+  /**
+   * The same for news that come in several steps, as while a manager takes over what a login brings: calls once, when
+   * all has been told.
+   */
+  protected followSettled<Name extends string>(source: AbsObject, name: Name, callback: () => void): void {
+    const settle = () => this.delayCall(0, callback);
+    this.follow(source, name, settle as ListenerOf<ObjectEvents, Name>);
+  }
+
   get active(): boolean {
     return this._view?.active ?? false;
   }
@@ -251,6 +299,10 @@ export class UIComponent extends AbsObject {
 
   removeDelayCall(callback: (...args: any[]) => void): void {
     if (callback) TimeMrg.timer.remove(callback, this);
+  }
+
+  private unfollow(): void {
+    for (const { source, name, callback } of this.followed) source.off(name, callback, this);
   }
 
   private reportMissing(what: string): void {

@@ -1,5 +1,6 @@
 import { runSafely } from '#engine/Base/reportError';
 import { ClipPlayer } from '#engine/Motion/ClipPlayer';
+import { TouchType } from '#engine/Touch/SceneTouch';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { SoundMrg } from '../Manager/SoundMrg';
 import { UIMrg } from '../Manager/UIMrg';
@@ -48,13 +49,28 @@ export class UIPanel<Data = null> extends UIComponent {
 
   override close(): void {
     if (!this.isShow) return;
+    this.removeDelayCall(this.closeSelf);
     super.close();
     this.emit(UIEvent.Close);
   }
 
+  /** Makes a node the way out: "root/btnClose", "bottom/btnExit". */
+  protected closeBy(path: string): void {
+    this.node(path).on(TouchType.End, this.onTouchCloseHandler, this);
+  }
+
+  /** Closes the panel after so many seconds, unless it is closed before. */
+  protected closeAfter(seconds: number): void {
+    this.delayCall(seconds, this.closeSelf);
+  }
+
+  protected closeSelf(): void {
+    UIMrg.close(this);
+  }
+
   /** What close buttons do. */
   onTouchCloseHandler(): void {
-    UIMrg.close(this);
+    this.closeSelf();
     SoundMrg.click();
   }
 }

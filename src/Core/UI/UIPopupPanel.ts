@@ -1,11 +1,21 @@
+import { device } from '#engine/Device/Device';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { UIMrg } from '../Manager/UIMrg';
 import type { UIComponent } from './UIComponent';
 import { UIPanel } from './UIPanel';
 
+/** Milliseconds in which a double tap on what has opened a popup is over. */
+const DOUBLE_TAP = 300;
+
 /** A popup that closes when a touch ends outside its content, the node "root". */
 export class UIPopupPanel<Data = null> extends UIPanel<Data> {
   private readonly hotRects: UIComponent[] = [];
+  private openedAt = 0;
+
+  override show(): void {
+    if (!this.isShow) this.openedAt = device.nature.now();
+    super.show();
+  }
 
   /** A touch that ends inside this component's view does not close the popup. */
   addHotRect(component: UIComponent): void {
@@ -13,7 +23,7 @@ export class UIPopupPanel<Data = null> extends UIPanel<Data> {
   }
 
   protected override onTouchEvenHandler(event: SceneTouch): void {
-    if (event.type !== TouchType.End) return;
+    if (event.type !== TouchType.End || device.nature.now() - this.openedAt < DOUBLE_TAP) return;
     const point = event.location;
     if (this.hotRects.some(com => com.isValid && com.view.worldBox().contains(point))) return;
     const root = this.getNode('root');

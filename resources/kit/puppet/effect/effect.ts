@@ -1,7 +1,7 @@
 import type { BoneChannel } from '#engine/Motion/SkeletonData';
 import type { Key } from '#engine/Motion/Track';
 import { type ToneName, tones } from '../../../Art/style.ts';
-import type { Rig } from '../Rig.ts';
+import type { Draw, Rig } from '../Rig.ts';
 import { type ShapeName, shapes } from './shapes.ts';
 
 /** What a shape does in the course of an effect. `scale` stands for both directions. */
@@ -18,21 +18,23 @@ export interface Layer {
   size?: number;
   turn?: number;
   motion?: Motion;
+  /** Whether it hits what it touches; true if not said. */
+  solid?: boolean;
 }
 
 /** A picture show of shapes, with one animation called "animation". */
 export function effect(rig: Rig, duration: number, layers: readonly Layer[]): Rig {
   const bones: Record<string, Partial<Record<BoneChannel, Key[]>>> = {};
   const slots: Record<string, { alpha: Key[] }> = {};
-  layers.forEach(({ shape, color, at = [0, 0], size = 1, turn = 0, motion = {} }, index) => {
+  layers.forEach(({ shape, color, at = [0, 0], size = 1, turn = 0, motion = {}, solid }, index) => {
     const name = `${shape}${index}`;
     const draw = shapes[shape];
     rig.bone(name, 'root', at[0], at[1], turn);
-    rig.part(name, name, sketch =>
+    const drawLayer: Draw = sketch =>
       size === 1
         ? draw(sketch, tones[color])
-        : sketch.place(inner => draw(inner, tones[color]), 0, 0, 0, size),
-    );
+        : sketch.place(inner => draw(inner, tones[color]), 0, 0, 0, size);
+    rig.part(name, name, drawLayer, { solid });
     const { scale, alpha, ...channels } = motion;
     bones[name] = { ...channels, ...(scale && { scaleX: scale, scaleY: scale }) };
     if (alpha) slots[name] = { alpha };

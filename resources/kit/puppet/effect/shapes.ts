@@ -3,6 +3,8 @@ import { blob, box, corners, oval, type Point, star } from '../outlines.ts';
 import type { Sketch } from '../Sketch.ts';
 
 const { gold, stone, wood, parchment, night } = tones;
+/** Blades and arrowheads flash, so that they are seen over any ground. */
+const steel: Tone = { dark: '#8c9cc9', base: '#dfe8fa', light: '#f3f7ff', shine: '#ffffff' };
 
 /** Light and magic are flat colour in rings, without outline: the darkest outside, white in the middle. */
 function glow(sketch: Sketch, outline: (size: number) => string, tone: Tone): Sketch {
@@ -39,6 +41,11 @@ export const shapes = {
       sketch.flat(box(-half, -100, half * 2, 100), color, opacity);
     }
   },
+  /** What a fast thing leaves in the air behind it. */
+  streak: (sketch, tone) =>
+    sketch
+      .flat('M-7 0C-6 26 -3 52 0 78C3 52 6 26 7 0Z', tone.light, 0.5)
+      .flat('M-3 0C-2.5 18 -1 36 0 52C1 36 2.5 18 3 0Z', '#ffffff', 0.8),
   /** Lightning from the origin up to 100 units away. */
   zigzag: (sketch, tone) => {
     const way = 'M0 0L-9 -14L8 -30L-10 -48L9 -64L-6 -82L0 -100';
@@ -187,7 +194,7 @@ export const shapes = {
   arrow: (sketch, tone) => {
     sketch
       .rod('M0 22L0 -18', wood, 3)
-      .solid(corners([0, -34], [8, -18], [-8, -18]), stone, { shade: 2 })
+      .solid(corners([0, -34], [8, -18], [-8, -18]), steel, { shade: 2 })
       .solid('M-2 10L-8 16L-8 28L0 22L8 28L8 16L2 10Z', tone, { shade: 2 });
   },
   wave: (sketch, tone) =>
@@ -203,7 +210,7 @@ export const shapes = {
       .flat('M-10 -6C-11 8 -3 18 0 26C4 18 11 8 10 -6C9 -14 -9 -14 -10 -6Z', tone.light)
       .flat(oval(0, -8, 7), '#ffffff'),
   shuriken: sketch =>
-    sketch.solid(corners(...star(0, 0, 20, 7, 4, 20)), stone, { shade: 3 }).flat(oval(0, 0, 3), INK),
+    sketch.solid(corners(...star(0, 0, 20, 7, 4, 20)), steel, { shade: 3 }).flat(oval(0, 0, 3), INK),
   bomb: (sketch, tone) =>
     sketch
       .trace('M4 -14C6 -22 12 -22 13 -27', wood.light, 0.9)
@@ -231,7 +238,7 @@ export const shapes = {
   harpoon: (sketch, tone) =>
     sketch
       .rod('M0 34L0 -20', wood, 4)
-      .solid(corners([0, -46], [12, -22], [4, -24], [4, -14], [-4, -14], [-4, -24], [-12, -22]), stone, {
+      .solid(corners([0, -46], [12, -22], [4, -24], [4, -14], [-4, -14], [-4, -24], [-12, -22]), steel, {
         shade: 3,
       })
       .solid(box(-6, 14, 12, 6, 2), tone, { shade: 1 }),
@@ -265,12 +272,12 @@ export const shapes = {
     ),
   dagger: (sketch, tone) =>
     sketch
-      .solid(corners([0, -32], [6, -20], [5, 4], [-5, 4], [-6, -20]), stone, { shade: 3 })
+      .solid(corners([0, -32], [6, -20], [5, 4], [-5, 4], [-6, -20]), steel, { shade: 3 })
       .solid(box(-10, 3, 20, 5, 2), tone, { shade: 1 })
       .rod('M0 9L0 20', wood, 4),
   blade: (sketch, tone) =>
     sketch
-      .solid('M-30 6C-26 -18 0 -30 28 -18C12 -16 2 -8 0 4C-8 -2 -20 -2 -30 6Z', stone, { shade: 4 })
+      .solid('M-30 6C-26 -18 0 -30 28 -18C12 -16 2 -8 0 4C-8 -2 -20 -2 -30 6Z', steel, { shade: 4 })
       .solid(oval(0, -4, 6), tone, { shade: 1.5 }),
   boomerang: (sketch, tone) =>
     sketch
@@ -282,7 +289,7 @@ export const shapes = {
       .trace('M-18 6L-13 13M18 6L13 13', parchment.light, 1.2),
   sword: (sketch, tone) =>
     sketch
-      .solid(corners([0, 44], [9, 30], [8, -16], [-8, -16], [-9, 30]), stone, { shade: 5 })
+      .solid(corners([0, 44], [9, 30], [8, -16], [-8, -16], [-9, 30]), steel, { shade: 5 })
       .solid(box(-18, -22, 36, 8, 3), gold, { shade: 2 })
       .rod('M0 -24L0 -36', wood, 5)
       .solid(oval(0, -40, 5), tone, { shade: 1 }),
@@ -308,11 +315,6 @@ export const shapes = {
       .solid('M-18 -19C-10 -25 14 -25 20 -19C18 -11 -14 -11 -18 -19Z', tone, { shade: 2 })
       .solid('M-12 -8C-6 -13 10 -13 14 -8C12 -1 -9 -1 -12 -8Z', tone, { shade: 2 })
       .solid('M-7 2C-3 -2 6 -2 9 2C7 8 2 14 1 18C-2 12 -6 7 -7 2Z', tone, { shade: 2 }),
-  coin: sketch =>
-    sketch
-      .solid(oval(0, 0, 17), gold, { shade: 4 })
-      .solid(oval(0, 0, 10.5), gold, { shade: 2, line: 0.6 })
-      .flat(oval(-5, -6, 2.6), '#ffffff'),
 } satisfies Record<string, (sketch: Sketch, tone: Tone) => unknown>;
 
 export type ShapeName = keyof typeof shapes;

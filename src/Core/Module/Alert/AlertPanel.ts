@@ -24,6 +24,8 @@ declare module '../../Manager/UIMrg' {
 export class AlertPanel extends UIPanel<AlertVO> {
   static override readonly RES = new UIViewRes('AlertView', 'Tips', UILayer.TipsLayer);
 
+  protected readonly titlePath: string = 'root/txtTitle';
+  protected readonly contentPath: string = 'root/txtContent';
   private root!: Node;
   private txtTitle!: Label;
   private txtContent!: RichText;
@@ -38,8 +40,8 @@ export class AlertPanel extends UIPanel<AlertVO> {
 
   protected override onInit(): void {
     this.root = this.node('root');
-    this.txtTitle = this.part(Label, 'root/txtTitle');
-    this.txtContent = this.part(RichText, 'root/txtContent');
+    this.txtTitle = this.part(Label, this.titlePath);
+    this.txtContent = this.part(RichText, this.contentPath);
     this.btnConfirm = this.node('root/bottom/btnConfirm');
     this.btnCancel = this.node('root/bottom/btnCancel');
     this.btnConfirm.on(TouchType.End, this.onTouchConfirmHandler, this);
@@ -56,7 +58,7 @@ export class AlertPanel extends UIPanel<AlertVO> {
     if (this.isShow) this.draw(data);
   }
 
-  private draw(vo: AlertVO | null): void {
+  protected draw(vo: AlertVO | null): void {
     if (!vo) return;
     this.txtTitle.node.active = vo.title !== '';
     this.txtTitle.text = vo.title;
@@ -72,7 +74,7 @@ export class AlertPanel extends UIPanel<AlertVO> {
     this.btnCancel.x = -offset;
   }
 
-  private onTouchConfirmHandler(): void {
+  protected onTouchConfirmHandler(): void {
     const vo = this.getData();
     this.answer(vo?.type === AlertType.Cancel ? null : vo?.confirm);
   }

@@ -1,15 +1,13 @@
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
-import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { UIMrg } from '../../Manager/UIMrg';
+import { UIGlancePanel } from '../../UI/UIGlancePanel';
 import { UILayer } from '../../UI/UILayer';
-import { UIPanel } from '../../UI/UIPanel';
 import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
-import { ComUtils } from '../../Utils/ComUtils';
 import { RuleVo } from './RuleVo';
 
 /** The distance between a control and its rules. */
@@ -22,7 +20,7 @@ declare module '../../Manager/UIMrg' {
 }
 
 /** Shows the rules of a feature below the button that asked for them; any touch closes it. */
-export class RuleTips extends UIPanel<RuleVo> {
+export class RuleTips extends UIGlancePanel<RuleVo> {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.RuleLayer);
 
   private root!: Node;
@@ -58,17 +56,6 @@ export class RuleTips extends UIPanel<RuleVo> {
   protected override onClose(): void {
     stopTweens(this.root);
     this.root.scale = 0;
-  }
-
-  protected override onTouchEvenHandler(event: SceneTouch): void {
-    if (event.type === TouchType.Start) {
-      const isInside = this.view.worldBox().contains(event.location);
-      // The touch that closes the rules also reaches the control beneath.
-      ComUtils.setSwallowTouches(this.view, !isInside);
-      if (isInside) UIMrg.close(this);
-    } else if (event.type === TouchType.End) {
-      UIMrg.close(this);
-    }
   }
 
   private place(target: Node | null): void {

@@ -1,0 +1,102 @@
+import type { Recipes } from '../kit/build.ts';
+import { fitted } from './draw/figure.ts';
+import { emblem } from './draw/icon.ts';
+import { lettering } from './draw/lettering.ts';
+import { chance } from './draw/nature.ts';
+import { circle, glow, gradient, path, rect } from './draw/shapes.ts';
+import { INK, type ToneName, tones } from './style.ts';
+
+/** Headers of events and offers: what it is in large letters, and somebody who is happy about it. */
+
+const WIDTH = 660;
+const HEIGHT = 240;
+
+interface Header {
+  words: string;
+  tone: ToneName;
+  hero: string;
+  /** What there is to get, behind the words. */
+  icon: string;
+}
+
+const headers: Record<string, Header> = {
+  firstRecharge: { words: '首充豪礼', tone: 'red', hero: 'DragonKnight', icon: 'present' },
+  discount: { words: '超值特惠', tone: 'orange', hero: 'Archer', icon: 'price-tag' },
+  welfare: { words: '每日福利', tone: 'teal', hero: 'FrostWitch', icon: 'open-treasure-chest' },
+  recharge: { words: '累充好礼', tone: 'purple', hero: 'Necromancer', icon: 'cut-diamond' },
+  monthCard: { words: '尊享特权', tone: 'blue', hero: 'King', icon: 'imperial-crown' },
+  battlePass: { words: '王国战令', tone: 'purple', hero: 'DragonKnight', icon: 'ticket' },
+  fund: { words: '钻石基金', tone: 'blue', hero: 'FrostWitch', icon: 'cut-diamond' },
+  signIn: { words: '签到有礼', tone: 'green', hero: 'Sunflower', icon: 'calendar' },
+  sevenDays: { words: '七日目标', tone: 'blue', hero: 'Archer', icon: 'rank-3' },
+  carnival: { words: '王国嘉年华', tone: 'pink', hero: 'King', icon: 'party-popper' },
+  online: { words: '在线奖励', tone: 'teal', hero: 'Sunflower', icon: 'alarm-clock' },
+  patrol: { words: '王国巡逻', tone: 'green', hero: 'Archer', icon: 'binoculars' },
+};
+
+function header({ words, tone: name, hero, icon }: Header): string {
+  const tone = tones[name];
+  const next = chance(words.length * 31 + words.charCodeAt(0));
+  const size = words.length > 4 ? 66 : 78;
+  const { d, width } = lettering(words, size, 'heavy', 4);
+  const left = 246 + (WIDTH - 262 - width) / 2;
+  const word = (attributes: string, dy = 0) =>
+    path(d, `transform="translate(${left} ${150 + dy}) skewX(-6)" stroke-linejoin="round" ${attributes}`);
+  const beams = Array.from({ length: 16 }, (_, i) => {
+    const angle = (i / 16) * Math.PI * 2;
+    const corner = (turn: number) =>
+      `${130 + Math.cos(angle + turn) * 700} ${150 + Math.sin(angle + turn) * 700}`;
+    return path(`M130 150 L${corner(-0.1)} L${corner(0.1)} Z`, `fill="${tone.shine}" opacity=".16"`);
+  });
+  const confetti = Array.from({ length: 34 }, () => {
+    const color = [tones.gold.light, tone.shine, '#ffffff', tones.pink.light][Math.floor(next() * 4)];
+    const [x, y, turn] = [next() * WIDTH, next() * HEIGHT, next() * 180];
+    return `<rect x="${x}" y="${y}" width="9" height="5" rx="1.5" fill="${color}" opacity=".85" transform="rotate(${turn} ${x} ${y})"/>`;
+  });
+  return [
+    `<defs>${gradient('ground', [
+      [0, tone.light],
+      [0.6, tone.base],
+      [1, tone.dark],
+    ])}${glow('light', [
+      [0, '#ffffff', 0.85],
+      [1, '#ffffff', 0],
+    ])}${gradient('metal', [
+      [0, '#ffffff'],
+      [0.5, tones.gold.shine],
+      [0.54, tones.gold.light],
+      [1, tones.gold.base],
+    ])}<clipPath id="edge">${rect(4, 4, WIDTH - 8, HEIGHT - 12, 22, '')}</clipPath></defs>`,
+    rect(0, 0, WIDTH, HEIGHT, 26, `fill="${INK}"`),
+    rect(4, 4, WIDTH - 8, HEIGHT - 8, 22, `fill="${tone.dark}"`),
+    rect(4, 4, WIDTH - 8, HEIGHT - 12, 22, 'fill="url(#ground)"'),
+    '<g clip-path="url(#edge)">',
+    ...beams,
+    `<g opacity=".3">${emblem(icon, tone, { x: WIDTH - 190, y: 46, size: 170, outline: 1 })}</g>`,
+    ...confetti,
+    circle(130, 140, 170, 'fill="url(#light)"'),
+    fitted(hero, { x: 16, y: 14, width: 228, height: HEIGHT - 26 }),
+    '</g>',
+    rect(
+      7,
+      7,
+      WIDTH - 14,
+      HEIGHT - 18,
+      19,
+      `fill="none" stroke="${tone.shine}" stroke-width="3" opacity=".7"`,
+    ),
+    word(`fill="${INK}" stroke="${INK}" stroke-width="19"`, 6),
+    word(`fill="${tone.dark}" stroke="${tone.dark}" stroke-width="12"`),
+    word('fill="url(#metal)"'),
+  ].join('');
+}
+
+export default {
+  pictures: Object.entries(headers).map(([name, look]) => ({
+    path: `Texture/Event/${name}`,
+    width: WIDTH,
+    height: HEIGHT,
+    scale: 1.5,
+    svg: header(look),
+  })),
+} satisfies Recipes;

@@ -1,0 +1,73 @@
+import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { Box } from './Box.ts';
+import { Picture } from './Picture.ts';
+import { LockedPortrait, UpArrow } from './Portrait.tsx';
+import { Progress } from './Progress.tsx';
+import { RedDot } from './RedDot.tsx';
+import { TagIcons } from './Tags.tsx';
+import { Text } from './Text.ts';
+
+/** Kept free around the portrait. */
+const EDGE = 9;
+
+/**
+ * A card as the roster shows it, "card": portrait, name, footprint and jobs, the shards on their way to the next level
+ * ("progressBar" with "txtProgress" and "leve/txtLevel"), "txtManJi" in their place at the last level, "upArrow" when it
+ * can be raised, and for cards that are not owned "ndLock" and "reddot".
+ */
+export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }): ViewNode {
+  const { width = 148, height = 212 } = props;
+  const portrait = width - 2 * EDGE;
+  /** Where the portrait ends. */
+  const foot = height / 2 - 13 - portrait;
+  return makeNode(
+    {
+      name: 'card',
+      ...props,
+      width,
+      height,
+      children: [
+        <Picture name="imgIcon" width={portrait} height={portrait} y={foot + portrait / 2} />,
+        <Picture frame="Atlas/General/fade" width={portrait} height={60} y={foot + 29} />,
+        <LockedPortrait size={portrait} y={foot + portrait / 2} active={false}>
+          <Picture frame="Atlas/General/lock" scale={0.75} y={8} />
+        </LockedPortrait>,
+        <TagIcons size={28} left={12} top={10} />,
+        <Box name="grid" width={34} height={34} right={10} top={10}>
+          <Picture name="imgIcon" width={34} height={34} />
+        </Box>,
+        <Text name="txtName" size={22} outline y={foot + 13} width={width - 16} height={32} />,
+        <Progress name="progressBar" width={width - 22} height={28} y={foot - 27}>
+          <Text
+            name="txtProgress"
+            size="note"
+            outline
+            x={missing ? 0 : 14}
+            y={1}
+            width={width - 60}
+            height={26}
+          />
+          {!missing && (
+            <Picture
+              name="leve"
+              frame="Atlas/General/crest"
+              mode="sliced"
+              width={44}
+              height={34}
+              x={24 - width / 2}
+            >
+              <Text name="txtLevel" size="note" outline y={2} width={42} height={28} />
+            </Picture>
+          )}
+        </Progress>,
+        <Text name="txtManJi" size={22} outline color="#ffe067" y={foot - 27} active={false}>
+          已满级
+        </Text>,
+        <UpArrow size={40} y={foot + portrait / 2 - 2} />,
+        <RedDot />,
+        props.children,
+      ],
+    },
+    { type: 'Sprite', frame: 'Atlas/General/card_frame', mode: 'sliced' },
+  );
+}

@@ -1,0 +1,65 @@
+import type { BoxProps, ViewNode } from '../node.ts';
+import { Box } from './Box.ts';
+import { Button } from './Button.tsx';
+import { CurrencyBar } from './Currency.tsx';
+import { Picture } from './Picture.ts';
+import { Screen, type ScreenProps, WINDOW } from './Screen.tsx';
+import { Text } from './Text.ts';
+
+/** How much of a page its foot takes, and its head with and without a title. */
+export const PAGE = { foot: 124, head: 84, titledHead: 172 } as const;
+
+export interface PageProps extends ScreenProps {
+  title?: string;
+  titleName?: string;
+  /** Stands at the page's foot beside the way back; the code finds it under "bottom". */
+  foot?: BoxProps['children'];
+  /** Without the currencies where they don't matter. */
+  plain?: boolean;
+}
+
+/**
+ * A whole screen of a feature: the currencies at the top ("property"), the way back at the foot ("bottom/btnExit").
+ * What lies between is pinned to both: `pin={{ top: PAGE.head, bottom: PAGE.foot, inset: true }}`.
+ */
+export function Page({
+  title,
+  titleName = 'txtTitle',
+  foot,
+  plain,
+  children,
+  ...screen
+}: PageProps): ViewNode {
+  return (
+    <Screen parts={[{ type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'page' }]} {...screen}>
+      {title !== undefined && (
+        <Picture
+          name="title"
+          frame="Atlas/General/title"
+          mode="sliced"
+          width={400}
+          pin={{ top: PAGE.head - 4, centerX: 0, inset: true }}
+        >
+          <Text name={titleName} size={38} outline="#7a1626" outlineWidth={4} y={6} width={284} height={56}>
+            {title}
+          </Text>
+        </Picture>
+      )}
+      {children}
+      {!plain && <CurrencyBar />}
+      <Box name="bottom" width={WINDOW.width} height={PAGE.foot} pin={{ left: 0, right: 0, bottom: 0 }}>
+        <Picture frame="Atlas/General/base" mode="sliced" width={WINDOW.width} height={PAGE.foot} />
+        <Button
+          name="btnExit"
+          kind="blue"
+          label="返回"
+          icon="Atlas/General/arrow_left"
+          width={168}
+          height={78}
+          left={18}
+        />
+        {foot}
+      </Box>
+    </Screen>
+  );
+}

@@ -1,0 +1,19 @@
+import type { BoxProps, ViewNode } from '../node.ts';
+import { Picture } from './Picture.ts';
+import { Rays } from './Rays.tsx';
+
+export interface TriumphProps extends BoxProps {
+  /** A name from `Art/Banner.ts`. */
+  banner: string;
+  /** The ribbon's height over the middle of the light, where the prize is. */
+  rise?: number;
+}
+
+/** A great moment: turning light, and over it the words that say what it is. What was won stands before it. */
+export function Triumph({ banner, rise = 60, ...box }: TriumphProps): ViewNode[] {
+  const { x, y = 0 } = box;
+  return [
+    <Rays size={760} {...box} />,
+    <Picture frame={`Texture/Banner/${banner}`} width={540} height={225} x={x} y={y + rise} />,
+  ].flat();
+}

@@ -1,0 +1,23 @@
+import type { Vec2 } from '#engine/Math/Vec2';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
+import { UIMrg } from '../Manager/UIMrg';
+import { ComUtils } from '../Utils/ComUtils';
+import { UIPanel } from './UIPanel';
+
+/** A popup to look at, which any touch closes. As a rule that touch also reaches what lies beneath. */
+export class UIGlancePanel<Data = null> extends UIPanel<Data> {
+  /** Whether a touch that starts here goes on to the nodes beneath. */
+  protected letsThrough(point: Vec2): boolean {
+    return this.view.worldBox().contains(point);
+  }
+
+  protected override onTouchEvenHandler(event: SceneTouch): void {
+    if (event.type === TouchType.Start) {
+      const goesOn = this.letsThrough(event.location);
+      ComUtils.setSwallowTouches(this.view, !goesOn);
+      if (goesOn) UIMrg.close(this);
+    } else if (event.type === TouchType.End) {
+      UIMrg.close(this);
+    }
+  }
+}

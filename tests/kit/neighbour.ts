@@ -1,0 +1,11 @@
+import { vi } from 'vitest';
+import { Companion } from './companion';
+import { TestWorld } from './world';
+
+/** A world with a second player, in which nobody acts by chance while a test looks on. */
+export async function openWithNeighbour(): Promise<[TestWorld, Companion]> {
+  const world = await TestWorld.open();
+  const neighbour = await Companion.enter('neighbour');
+  vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
+  return [world, neighbour];
+}

@@ -1,0 +1,70 @@
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import { frameQueue } from '#engine/Base/FrameQueue';
+import { engine } from '#engine/Engine';
+import type { Vec2 } from '#engine/Math/Vec2';
+import type { Node } from '#engine/Scene/Node';
+import { Button } from '#engine/Widgets/Button';
+import { wordsOf } from '../words';
+import { playBattle } from './playBattle';
+import { toPage } from './toPage';
+
+/*
+ * What a visitor knows of the running game, on the page of browser tests alone: `GameSite` adds this module to it.
+ */
+
+declare global {
+  interface Window {
+    eyes: typeof eyes;
+  }
+}
+
+const eyes = {
+  /** Where on the page a node can be pressed; null while it is not there, closed, covered or on its way. */
+  async find(panel: PanelName, path: string): Promise<Vec2 | null> {
+    const before = reachable(panel, path);
+    // When the queue is delivered, the frame goes on to its end.
+    await new Promise<void>(resolve => frameQueue.post(resolve));
+    const now = reachable(panel, path);
+    return before && now && Math.hypot(now.x - before.x, now.y - before.y) < 1 ? toPage(now) : null;
+  },
+
+  /** What can be read there. */
+  read(panel: PanelName, path: string): string[] {
+    const node = nodeAt(panel, path);
+    return node ? wordsOf(node) : [];
+  },
+
+  playBattle,
+};
+
+window.eyes = eyes;
+
+/** Milliseconds between two pictures: without a graphics card they take most of the processor's time. */
+const SHOWN = 80;
+const { requestAnimationFrame } = window;
+window.requestAnimationFrame = draw => Number(setTimeout(() => requestAnimationFrame(draw), SHOWN));
+
+function reachable(panel: PanelName, path: string): Vec2 | null {
+  const node = nodeAt(panel, path);
+  if (!node?.live || isFaded(node) || node.getComponent(Button)?.interactable === false) return null;
+  const { x, y, width, height } = node.worldBox();
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const [taker] = engine.touch.nodesUnder(middle);
+  const isTaken = taker && (taker === node || taker.isAncestorOf(node) || node.isAncestorOf(taker));
+  return isTaken ? middle : null;
+}
+
+function nodeAt(panel: PanelName, path: string): Node | null {
+  const view = UIMrg.isShowPanel(panel) ? UIMrg.getPanel(panel)!.view : null;
+  if (!view || !path) return view;
+  return path.split('/').reduce<Node | null>(childOf, view);
+}
+
+function isFaded(node: Node): boolean {
+  return node.opacity === 0 || (node.parent !== null && isFaded(node.parent));
+}
+
+/** Rows of a list bear the same name: a number counts them. */
+function childOf(node: Node | null, name: string): Node | null {
+  return (/^\d+$/.test(name) ? node?.children[Number(name)] : node?.find(name)) ?? null;
+}

@@ -1,0 +1,53 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { engine } from '#engine/Engine';
+import { GROWTH, panelOf, type Sample, samples } from './samples';
+import { tap } from './tap';
+
+/** The running game with its server, as far as samples need it. */
+export interface SampleGame {
+  order(cmd: string): Promise<void>;
+  until(isDone: () => boolean, what: string): Promise<void>;
+  settle(): Promise<void>;
+}
+
+let isGrown = false;
+
+/** Whether the player is no new one any more. */
+export function hasGrown(): boolean {
+  return isGrown;
+}
+
+/** Shows a panel with its sample, on a screen that holds nothing else. `own` takes the place of the sample's parts. */
+export async function showSample(name: string, game: SampleGame, own: Sample = {}): Promise<void> {
+  const sample = { ...samples[name], ...own };
+  if (sample.role !== 'new' && !isGrown) {
+    isGrown = true;
+    for (const cmd of GROWTH) await game.order(cmd);
+    // Its view is loaded when the first reward comes, which may be after the answers.
+    await game.until(() => UIMrg.isShowPanel('GainPanel'), 'the reward');
+  }
+  for (const cmd of sample.orders ?? []) await game.order(cmd);
+  await game.settle();
+  // What the orders have brought, as a reward that is shown, is not asked for.
+  clearScreen();
+  const panel = panelOf(name);
+  UIMrg.show(panel, sample.data?.() ?? null);
+  await game.until(() => UIMrg.isShowPanel(panel), panel);
+  await game.settle();
+  for (const path of sample.taps ?? []) {
+    const node = UIMrg.getPanel(panel)?.getNode(path);
+    if (!node) throw new Error(`${name} has no "${path}"`);
+    engine.step(1 / 30);
+    tap(node);
+    await game.settle();
+  }
+}
+
+/** Leaves an empty screen, and panels that have never been shown. */
+export function clearScreen(): void {
+  // Some lead to others when they close.
+  for (let times = 0; times < 2; times++) UIMrg.closeAll();
+  for (const panel of UIMrg['panels'].values()) panel.destroy();
+  UIMrg['panels'].clear();
+  UIMrg['placed'].clear();
+}

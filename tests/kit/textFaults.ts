@@ -1,0 +1,109 @@
+import { Rect } from '#engine/Math/Rect';
+import type { Node } from '#engine/Scene/Node';
+import type { TextLayout } from '#engine/Text/TextLayout';
+import { Label } from '#engine/Widgets/Label';
+import { Mask } from '#engine/Widgets/Mask';
+import { RichText } from '#engine/Widgets/RichText';
+import { Sprite } from '#engine/Widgets/Sprite';
+
+/** A text as it can be seen, in world coordinates. */
+interface SeenText {
+  path: string;
+  words: string;
+  box: Rect;
+  /** What a mask leaves of it. */
+  shown: Rect;
+  /** Height of its characters. */
+  size: number;
+  isCut: boolean;
+  /** What it has to stay within: the picture that it stands on, or the screen. What moves behind a mask is free. */
+  ground: Rect | null;
+}
+
+/** Smaller characters cannot be read on a phone. */
+const SMALLEST = 15;
+/** Lines have air above and below, and outlines may touch. */
+const AIR = 0.3;
+const TOLERANCE = 4;
+
+/** What is wrong with the texts on the screen: over each other, outside of it or of their ground, too small, cut. */
+export function textFaults(root: Node): string[] {
+  const screen = root.worldBox();
+  const texts = [...seenTexts(root, '', screen, [screen])];
+  const faults = texts.flatMap(faultsOf);
+  for (const [index, text] of texts.entries()) {
+    const other = texts.slice(index + 1).find(next => areOver(text.shown, next.shown));
+    if (other) faults.push(`${tell(text)} and ${tell(other)} stand over each other`);
+  }
+  return faults;
+}
+
+function faultsOf(text: SeenText): string[] {
+  const { box, ground } = text;
+  if (ground && !isWithin(box, ground)) return [`${tell(text)} leaves what it stands on`];
+  if (text.isCut) return [`${tell(text)} has no room`];
+  if (text.size < SMALLEST) return [`${tell(text)} is too small to read`];
+  return [];
+}
+
+function tell({ path, words }: SeenText): string {
+  return `"${words}" (${path})`;
+}
+
+/** `grounds` are what the node stands on, from the screen to the nearest picture. */
+function* seenTexts(node: Node, path: string, window: Rect, grounds: Rect[]): Generator<SeenText> {
+  if (!node.active || node.opacity === 0) return;
+  const box = node.worldBox();
+  const isMasked = node.getComponent(Mask) !== null;
+  const view = isMasked ? overlap(window, box) : window;
+  const text = node.getComponent(Label) ?? node.getComponent(RichText);
+  if (text?.text.trim()) {
+    const seen = seenText(text, path, grounds);
+    // What a list has scrolled away is nobody's fault.
+    const shown = overlap(seen.box, view);
+    if (shown.height >= seen.box.height / 2) yield { ...seen, shown };
+  }
+  const own = isMasked ? [] : node.getComponent(Sprite)?.frame ? [...grounds, box] : grounds;
+  for (const child of node.children) yield* seenTexts(child, `${path}/${child.name}`, view, own);
+}
+
+function seenText(text: Label | RichText, path: string, grounds: Rect[]): Omit<SeenText, 'shown'> {
+  const { node } = text;
+  const layout: TextLayout = text instanceof Label ? text['lay']() : text['layout'];
+  const place = node.worldBox();
+  const scale = node.width > 0 ? place.width / node.width : 1;
+  const room = place.width - layout.width * scale;
+  const left = text.align === 'left' ? 0 : text.align === 'right' ? room : room / 2;
+  const height = layout.height * scale;
+  const above = text instanceof Label && text.verticalAlign === 'top' ? 0 : (place.height - height) / 2;
+  const box = new Rect(place.x + left, place.top - above - height, layout.width * scale, height);
+  const pieces = layout.lines.flatMap(line => line.pieces);
+  const drawn = pieces.map(piece => piece.characters.join('')).join('');
+  const centre = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  return {
+    path,
+    words: text.text.slice(0, 30),
+    box,
+    size: Math.min(...pieces.map(piece => piece.style.size)) * scale,
+    isCut: drawn.endsWith('…') && !text.text.endsWith('…'),
+    ground: grounds.findLast(ground => ground.contains(centre)) ?? null,
+  };
+}
+
+/** Only the width counts: texts may stand on the edge of a picture. */
+function isWithin(box: Rect, outer: Rect): boolean {
+  return box.x >= outer.x - TOLERANCE && box.right <= outer.right + TOLERANCE;
+}
+
+function areOver(one: Rect, other: Rect): boolean {
+  const { width, height } = overlap(one, other);
+  return width > TOLERANCE && height > Math.min(one.height, other.height) * AIR;
+}
+
+function overlap(one: Rect, other: Rect): Rect {
+  const x = Math.max(one.x, other.x);
+  const y = Math.max(one.y, other.y);
+  const width = Math.min(one.right, other.right) - x;
+  const height = Math.min(one.top, other.top) - y;
+  return new Rect(x, y, Math.max(0, width), Math.max(0, height));
+}
