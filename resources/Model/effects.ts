@@ -253,14 +253,14 @@ folder.addAround('Prefab/Effect/Effect-格子', marker, {
   collides: false,
 });
 
-const coin = folder.still('imgIcon', 'coin', shapes.coin);
+// Sunlight on its way to the counter.
 folder.addPrefab('Prefab/Effect/UIMoneyEffect', {
   name: 'UIMoneyEffect',
-  width: 34,
-  height: 34,
+  width: 40,
+  height: 40,
   children: [
     { name: 'msTrailing', color: '#ffe067', parts: [{ type: 'MotionStreak', stroke: 10, fadeTime: 0.3 }] },
-    coin,
+    { name: 'imgIcon', width: 40, height: 40, parts: [{ type: 'Sprite', frame: 'Atlas/Battle/sun' }] },
   ],
 });
 // A shadow takes the scale of whom it belongs to.

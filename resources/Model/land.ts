@@ -5,6 +5,7 @@ import { blob, box, corners, oval } from '../kit/puppet/outlines.ts';
 import type { Draw } from '../kit/puppet/Rig.ts';
 import type { TowerFolder } from '../kit/puppet/TowerFolder.ts';
 import { keys } from '../kit/puppet/timing.ts';
+import { rocks, trees } from './growth.ts';
 
 const { stone, wood, green, parchment, blue, red, teal, gold } = tones;
 
@@ -21,20 +22,9 @@ const pieces: Record<string, string> = {
 };
 
 /** What lies in the way. */
-const obstacles: Record<string, Draw> = {
-  Boulder: sketch =>
-    sketch
-      .solid(corners([-31, 26], [-33, 4], [-18, -16], [6, -22], [27, -9], [33, 12], [28, 27]), stone, {
-        shade: 9,
-      })
-      .trace('M-14 -8L0 -2L6 12M18 -4L12 6', stone.dark)
-      .solid('M-34 27C-34 18 -26 16 -22 20C-18 14 -10 18 -10 27Z', green, { shade: 2 }),
-  Pine: sketch =>
-    sketch
-      .solid(box(-6, 14, 12, 16, 3), wood, { shade: 3 })
-      .solid('M-28 18C-18 10 -12 2 -8 -8L8 -8C12 2 18 10 28 18C12 24 -12 24 -28 18Z', green, { shade: 5 })
-      .solid('M-22 0C-14 -8 -8 -16 -6 -24L6 -24C8 -16 14 -8 22 0C10 6 -10 6 -22 0Z', green, { shade: 5 })
-      .solid('M-16 -18C-8 -26 -3 -36 0 -46C3 -36 8 -26 16 -18C8 -13 -8 -13 -16 -18Z', green, { shade: 4 }),
+const obstacles: Record<string, Draw | Record<string, Draw>> = {
+  Boulder: rocks,
+  Pine: trees,
   Stump: sketch =>
     sketch
       .solid('M-22 -6C-20 10 -26 20 -32 26L-16 24L-6 29L6 24L20 29L31 24C24 18 20 8 22 -6Z', wood, {
@@ -120,7 +110,7 @@ export function addLand(folder: TowerFolder): void {
       name,
       width: 75,
       height: 75,
-      children: [folder.still('thing', name, draw)],
+      children: [typeof draw === 'function' ? folder.still('thing', name, draw) : folder.native(name, draw)],
     });
   }
   for (const [name, draw] of Object.entries({
@@ -156,7 +146,7 @@ function addRattleBush(folder: TowerFolder): void {
 /** Flies the colours of its side: "camp1" the player's, "camp0" the others'. */
 function addBarracks(folder: TowerFolder): void {
   const rig = folder
-    .rig('Barracks')
+    .rig('Barracks', { size: 0.62 })
     .part('house', 'root', barracks(blue), { others: { other: barracks(red) } });
   for (const [animation, look] of [
     ['camp1', ''],
@@ -165,5 +155,5 @@ function addBarracks(folder: TowerFolder): void {
     rig.animate(animation, { duration: 1, slots: { house: { picture: [[0, rig.look('house', look)]] } } });
   }
   const node = folder.animated('Prefab/Tower/Barracks', rig, { moves: ['camp1', 'camp0'] });
-  folder.addPrefab('Prefab/Tower/Barracks', { ...node, width: 150, height: 150 });
+  folder.addPrefab('Prefab/Tower/Barracks', { ...node, width: 75, height: 75 });
 }

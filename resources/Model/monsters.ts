@@ -271,7 +271,7 @@ const golems: Record<string, GolemLook> = {
   MudGolem: { stuff: 'mud', color: 'wood', light: 'green' },
   IceGolem: { stuff: 'ice', color: 'blue', light: 'teal' },
   LavaGolem: { stuff: 'lava', color: 'night', light: 'orange' },
-  Colossus: { stuff: 'stone', color: 'stone', light: 'gold' },
+  Colossus: { stuff: 'ore', color: 'night', light: 'teal' },
   Treant: { stuff: 'wood', color: 'wood', light: 'green' },
 };
 

@@ -54,8 +54,25 @@ const shots: Record<string, [shape: ShapeName, color: ToneName, size: number, mo
   SwordFall: ['sword', 'blue', 1.5],
   Meteor: ['meteor', 'orange', 1.5, flicker(BEAT)],
 };
-for (const [name, [shape, color, size, motion]] of Object.entries(shots))
-  add(name, BEAT, { shape, color, size, motion });
+/** These fly so fast that one sees where they were. */
+const streaks: Record<string, ToneName> = {
+  Arrow: 'parchment',
+  Bullet: 'gold',
+  Cannonball: 'stone',
+  Bolt: 'teal',
+  Dagger: 'purple',
+  Thorn: 'green',
+  Shuriken: 'stone',
+};
+for (const [name, [shape, color, size, motion]] of Object.entries(shots)) {
+  const trail = streaks[name];
+  add(name, BEAT, ...(trail ? [{ shape: 'streak', color: trail, size, solid: false } as const] : []), {
+    shape,
+    color,
+    size,
+    motion,
+  });
+}
 
 /** Shots with something that trails them. */
 const tail = (shape: ShapeName, color: ToneName, y: number, size: number): Layer => ({

@@ -3,6 +3,9 @@ import { bell, hertz, playLine, RATE, Recording, reed, sine, triangle } from './
 
 /** Short sounds. Battle plays many at once, so they are soft and over quickly. */
 
+/** Loudness of what the fighters do: beneath the music's full chords, above its quiet bars. */
+const SHOT = -18;
+
 function effect(samples: () => Float32Array): SoundRecipe {
   return { rate: RATE, samples };
 }
@@ -12,7 +15,7 @@ const effects: Record<string, () => Float32Array> = {
     new Recording(0.12)
       .tone(0, { pitch: [880, 620], length: 0.09, wave: triangle, volume: 0.6 })
       .noise(0, 0.02, { volume: 0.3, color: [0.9, 0.5] })
-      .level(0.5),
+      .loud(-18),
 
   胜利: () => {
     const tune = new Recording(3.4);
@@ -54,7 +57,7 @@ const effects: Record<string, () => Float32Array> = {
     new Recording(0.6)
       .tone(0, { pitch: hertz('b5'), length: 0.14, wave: bell, volume: 0.4, decay: 4 })
       .tone(0.07, { pitch: hertz('e6'), length: 0.5, wave: bell, volume: 0.5, decay: 6 })
-      .level(0.5),
+      .loud(-18),
 
   星图音效: () => {
     const rise = new Recording(1.8);
@@ -72,44 +75,44 @@ const effects: Record<string, () => Float32Array> = {
       .noise(0, 0.4, { volume: 0.5, attack: 0.03, color: [0.5, 0.15] })
       .tone(0.02, { pitch: [320, 760], length: 0.12, volume: 0.35 })
       .tone(0.1, { pitch: [420, 980], length: 0.1, volume: 0.25 })
-      .level(0.4),
+      .loud(SHOT),
 
   Fire: () =>
     new Recording(0.55)
       .noise(0, 0.5, { volume: 0.8, attack: 0.04, decay: 4, color: [0.35, 0.1] })
       .tone(0, { pitch: [150, 60], length: 0.3, wave: triangle, volume: 0.4 })
-      .level(0.45),
+      .loud(SHOT),
 
   Thunder: () =>
     new Recording(0.6)
       .noise(0, 0.07, { volume: 1, color: [1, 0.8] })
       .noise(0.05, 0.5, { volume: 0.9, decay: 5, color: [0.3, 0.05] })
       .tone(0, { pitch: [1400, 180], length: 0.12, wave: reed, volume: 0.3 })
-      .level(0.45),
+      .loud(SHOT),
 
   Ice: () =>
     new Recording(0.5)
       .tone(0, { pitch: 2093, length: 0.4, wave: bell, volume: 0.3, decay: 7 })
       .tone(0.03, { pitch: 2794, length: 0.4, wave: bell, volume: 0.25, decay: 7 })
       .noise(0, 0.12, { volume: 0.25, color: [1, 0.9] })
-      .level(0.35),
+      .loud(SHOT),
 
   Poison: () => {
     const bubbles = new Recording(0.5);
     [0, 0.08, 0.14, 0.23].forEach((at, i) => {
       bubbles.tone(at, { pitch: [180 + i * 40, 460 + i * 70], length: 0.09, volume: 0.5, decay: 3 });
     });
-    return bubbles.level(0.4);
+    return bubbles.loud(SHOT);
   },
 
   Earth: () =>
     new Recording(0.45)
       .tone(0, { pitch: [130, 45], length: 0.35, volume: 0.9, decay: 4 })
       .noise(0, 0.2, { volume: 0.5, color: [0.3, 0.1] })
-      .level(0.5),
+      .loud(SHOT),
 
   Wind: () =>
-    new Recording(0.4).noise(0, 0.36, { volume: 0.8, attack: 0.1, decay: 3, color: [0.25, 0.6] }).level(0.3),
+    new Recording(0.4).noise(0, 0.36, { volume: 0.8, attack: 0.1, decay: 3, color: [0.25, 0.6] }).loud(SHOT),
 
   Heal: () => {
     const chime = new Recording(0.9);
@@ -123,7 +126,7 @@ const effects: Record<string, () => Float32Array> = {
         decay: 5,
       });
     });
-    return chime.room(0.3).level(0.35);
+    return chime.room(0.3).loud(SHOT);
   },
 };
 

@@ -93,6 +93,21 @@ export class Recording {
     return this.samples.map(value => (value * peak) / loudest);
   }
 
+  /**
+   * Makes it as loud as others are: by the loudest tenth of a second, in decibels below the fullest sound. Peaks that
+   * then stand out are rounded off.
+   */
+  loud(decibels: number): Float32Array {
+    const span = RATE / 10;
+    let most = 0;
+    for (let start = 0; start < this.samples.length; start += span) {
+      const power = this.samples.subarray(start, start + span).reduce((sum, value) => sum + value * value, 0);
+      most = Math.max(most, power / span);
+    }
+    const gain = 10 ** (decibels / 20) / Math.sqrt(most);
+    return this.samples.map(value => Math.tanh(value * gain));
+  }
+
   private write(at: number, length: number, sample: (time: number, part: number) => number): this {
     const start = Math.round(at * RATE);
     const count = Math.round(length * RATE);

@@ -23,5 +23,8 @@ declare module '../Base/AbsObject' {
   interface ObjectEvents {
     /** With the instance id when an item tells it. */
     [InfoEvent.CountChanged]: [itemId?: number];
+    /** Of a unit in battle: what it has lost, or won with a negative sign. */
+    [InfoEvent.HPChanged]: [lost: number];
+    [InfoEvent.CampChanged]: [camp: number];
   }
 }

@@ -23,6 +23,8 @@ const MAX_MISSED = 6;
 const PAUSE = 1;
 /** The server's word that a request came to nothing, which the player need not know. */
 const SILENT_ERROR = 3;
+/** Milliseconds within which two taps are one. */
+const DOUBLE_TAP = 500;
 const CERTIFICATES = 'resources/cacert.pem';
 
 /**
@@ -47,6 +49,8 @@ export class GameClient extends AbsObject {
   private missedBeats = 0;
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
+  /** What a tap has asked for last, until that is answered. */
+  private question: { readonly text: string; readonly stamp: number; readonly time: number } | null = null;
 
   static get ins(): GameClient {
     return (GameClient._ins ??= new GameClient());
@@ -90,6 +94,16 @@ export class GameClient extends AbsObject {
     const stamp = this.stamp++;
     this.socket.send(TcpBuffer.encode(cmd, stamp, body ?? {}).buffer);
     this.log(true, cmd, stamp, body ?? {});
+    return stamp;
+  }
+
+  /** The same for what a tap pays or claims: a double tap, of which the first is not answered yet, asks once. */
+  sendOnce<C extends keyof Requests>(cmd: C, ...body: BodyArguments<C>): number {
+    const text = JSON.stringify([cmd, ...body]);
+    const time = device.nature.now();
+    if (this.question?.text === text && time - this.question.time < DOUBLE_TAP) return -1;
+    const stamp = this.send(cmd, ...body);
+    this.question = stamp < 0 ? null : { text, stamp, time };
     return stamp;
   }
 
@@ -196,6 +210,8 @@ export class GameClient extends AbsObject {
     const decoded = TcpBuffer.decode(bytes);
     if (!decoded) return;
     const { cmd, stamp, body } = decoded;
+    // The server takes one request after the other.
+    if (this.question && stamp >= this.question.stamp) this.question = null;
     if (body !== null && !isMap(body)) {
       Logger.warn('a packet without a readable body was dropped:', formatCmdName(cmd));
       return;
@@ -219,6 +235,7 @@ export class GameClient extends AbsObject {
     } else if (cmd === Command.LoginResp && errorCode) {
       this.emit(SocketEvent.refused);
     }
+    if (errorCode) this.emit(SocketEvent.failed, cmd);
     if (error && errorCode !== SILENT_ERROR) GeneralTips.show(error);
   }
 

@@ -7,7 +7,9 @@ export class AttrCfg extends AbsConfig<AttrData> {
     return AttrCfg.only(AttrCfg, AttrData);
   }
 
-  private readonly shown = new Map(this.list.filter(row => row.show === 1).map(row => [row.attr, row]));
+  /** The attributes that are shown, in their order. */
+  readonly shownRows = this.list.filter(row => row.show === 1).sort((a, b) => a.id - b.id);
+  private readonly shown = new Map(this.shownRows.map(row => [row.attr, row]));
 
   /** How a field of the battle attributes is shown; null for one that is not. */
   getShowAttrData(attr: string): AttrData | null {

@@ -1,7 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
 import { CardData } from './Item/CardData';
-
-const ROSTER_CARD = 2;
+import { CardType } from './Item/CardType';
 
 /** The cards, each with a row for every level that it can reach. */
 export class CardCfg extends AbsConfig<CardData> {
@@ -13,7 +12,7 @@ export class CardCfg extends AbsConfig<CardData> {
 
   /** The roster: the cards as they are before the player owns them. */
   readonly cards = this.list
-    .filter(row => row.type === ROSTER_CARD && row.level === 0)
+    .filter(row => row.type === CardType.Roster && row.level === 0)
     .sort((a, b) => a.sort - b.sort);
 
   getCardIds(): number[] {

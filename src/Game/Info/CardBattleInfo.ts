@@ -3,6 +3,7 @@ import type { BattleData } from '../Config/Item/BattleData';
 import type { CardData } from '../Config/Item/CardData';
 import { SkillCfg } from '../Config/SkillCfg';
 import { CardMrg } from '../Manager/CardMrg';
+import { Camp } from '../Scene/Camp';
 import { attrOf, BattleInfo, STATS } from './BattleInfo';
 import { CardInfo } from './CardInfo';
 
@@ -17,7 +18,7 @@ export class CardBattleInfo extends BattleInfo<CardData> {
   /** None for obstacles and the like, which have no attributes. */
   readonly card: CardInfo | null;
   private battle: BattleData;
-  private camp = 1;
+  private camp = Camp.Own;
   private _grid: readonly (readonly number[])[] = [];
 
   constructor(battle: BattleData, card: CardInfo | null = null) {
@@ -71,7 +72,7 @@ export class CardBattleInfo extends BattleInfo<CardData> {
   /** The second camp looks from the other side. */
   private upGrid(): void {
     const { grid } = this.battle;
-    this._grid = this.camp === 2 ? grid.map(row => row.toReversed()).reverse() : grid;
+    this._grid = this.camp === Camp.Enemy ? grid.map(row => row.toReversed()).reverse() : grid;
   }
 
   private upSkillDist(): void {

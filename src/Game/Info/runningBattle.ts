@@ -1,24 +1,22 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { SoulCardMrg } from '../Manager/SoulCardMrg';
+import type { BattleScene } from '../Scene/BattleScene';
 import type { BattleUnit } from './BattleUnit';
 
-/** The parts of the battle that its records ask, found by their registered names. */
-interface BattleSceneClass {
-  readonly ins: { readonly actors: readonly BattleUnit[] } | null;
-}
-
-interface SoulCardMrgClass {
-  readonly ins: { readonly chapter: { readonly type: number } | null };
-}
-
-/** The battle that is going on, as far as records need to see it. */
+/** The battle that is going on, as far as records and managers need to see it. */
 export const runningBattle = {
   get chapterType(): number {
-    return classOf<SoulCardMrgClass>('SoulCardMrg')?.ins.chapter?.type ?? 0;
+    return SoulCardMrg.ins.chapter?.type ?? 0;
+  },
+
+  /** Found by its name: its units are made of records, and load after them. */
+  get scene(): BattleScene | null {
+    return ClassUtils.getClassByName<typeof BattleScene>('BattleScene')?.ins ?? null;
   },
 
   get actors(): readonly BattleUnit[] {
-    return classOf<BattleSceneClass>('BattleScene')?.ins?.actors ?? [];
+    return runningBattle.scene?.actors ?? [];
   },
 
   getHero(isOwn: boolean): BattleUnit | null {
@@ -26,7 +24,3 @@ export const runningBattle = {
     return (isOwn ? panel?.getSelfHero() : panel?.getEnemyHero()) ?? null;
   },
 };
-
-function classOf<T>(name: string): T | null {
-  return ClassUtils.getClassByName(name) as T | null;
-}

@@ -12,8 +12,7 @@ import { ItemCfg } from '../Config/ItemCfg';
 import { FabaoInfo } from '../Info/FabaoInfo';
 import type { ItemAmount } from '../Info/ItemAmount';
 import { ItemInfo } from '../Info/ItemInfo';
-import type { Currencies, CurrencyState } from '../Protocol/Bag';
-import { BagType, type NetItem } from '../Protocol/Bag';
+import { BagType, type Currencies, type CurrencyState, type NetItem } from '../Protocol/Bag';
 import { HeroMrg } from './HeroMrg';
 
 /** Everything the player owns: currencies, items, and the equipment that is not worn. */

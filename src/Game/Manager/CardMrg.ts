@@ -7,6 +7,7 @@ import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CardCfg } from '../Config/CardCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { CardType } from '../Config/Item/CardType';
 import { Constant } from '../Config/Item/Constant';
 import type { JobAdditionData } from '../Config/Item/JobAdditionData';
 import { JobAdditionCfg } from '../Config/JobAdditionCfg';
@@ -19,9 +20,6 @@ import { BagMrg } from './BagMrg';
 import type { FlagTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
-
-/** Of the cards that can be deployed. */
-const ROSTER_CARD = 2;
 
 /** The player's cards, owned or not, and the line-up that goes into every battle. */
 export class CardMrg extends AbsObject {
@@ -98,14 +96,20 @@ export class CardMrg extends AbsObject {
 
   // The line-up
 
+  /** The cards that go into a battle, by their slots. */
+  getDeployedIds(): number[] {
+    return this.slots.flatMap(({ isOpen, card }) => (isOpen && card ? card.cardId : []));
+  }
+
   /**
    * Asks the server to deploy a card, to withdraw one, or to swap two. Gives whether there was anything to ask:
    * a card can be deployed while a slot is free, and withdrawn from a slot.
    */
   execute(up: CardInfo | null, down: CardInfo | null): boolean {
     const open = this.slots.filter(slot => slot.isOpen);
-    const canDeploy = up?.type === ROSTER_CARD && !up.isBattle && open.some(slot => !slot.card);
-    const canWithdraw = down?.type === ROSTER_CARD && down.isBattle && open.some(slot => slot.card === down);
+    const canDeploy = up?.type === CardType.Roster && !up.isBattle && open.some(slot => !slot.card);
+    const canWithdraw =
+      down?.type === CardType.Roster && down.isBattle && open.some(slot => slot.card === down);
     if (!canDeploy && !canWithdraw) return false;
     GameClient.ins.send(Command.CardBattleReq, { upId: up?.cardId ?? 0, downId: down?.cardId ?? 0 });
     return true;

@@ -15,7 +15,6 @@ import { ChapterType } from '../Config/Item/ChapterType';
 import { Constant } from '../Config/Item/Constant';
 import { ItemId } from '../Config/Item/ItemId';
 import { GangMembers } from '../Info/GangMembers';
-import type { RoleGangState } from '../Protocol/Gang';
 import {
   type GangApplicant,
   type GangBargain,
@@ -26,6 +25,7 @@ import {
   type GangLogEntry,
   type GangMember,
   type GangRank,
+  type RoleGangState,
 } from '../Protocol/Gang';
 import { BagMrg } from './BagMrg';
 import { MrgEvent } from './Event/MrgEvent';

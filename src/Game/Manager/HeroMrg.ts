@@ -279,12 +279,15 @@ export class HeroMrg extends AbsObject {
     return attribute && AttrCfg.ins.getShowAttrData(attribute);
   }
 
+  /** Whether a piece is better than what is worn in its place. */
+  isBetterFabao(item: FabaoInfo): boolean {
+    const slot = this.fabaos[item.kind - 1];
+    return slot !== undefined && (!slot.fabao || isBetter(item, slot.fabao));
+  }
+
   private hasBetterFabao(): boolean {
     const items = BagMrg.ins.getItemsByType(ItemType.Fabao) as FabaoInfo[];
-    return items.some(item => {
-      const slot = this.fabaos[item.kind - 1];
-      return slot && (!slot.fabao || isBetter(item, slot.fabao));
-    });
+    return items.some(item => this.isBetterFabao(item));
   }
 
   // Skins

@@ -8,10 +8,11 @@ import { Constant } from '../Config/Item/Constant';
 /** A battle of the main story as it stood at the start of a wave, so that it can be taken up again. */
 export interface SavedBattle {
   money: number;
-  grid: { open: boolean; col: number; row: number }[];
+  /** The player's land, by the map's columns and rows; 1 is open. */
+  grid: { open: number; col: number; row: number }[];
   towers: { id: number; level: number; x: number; y: number }[];
   /** The hand. */
-  items: { id: number; level: number; hasAd: boolean }[];
+  items: { id: number; level: number; hasAd?: boolean }[];
   /** Videos used. */
   ad: { c1: number; c2: number; c3: number; c4: number };
   itemRefresh: { times: number };

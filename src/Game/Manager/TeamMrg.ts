@@ -7,8 +7,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
-import type { TeamTokenState } from '../Protocol/Team';
-import { RecruitType, type TeamData, type TeamRecruit } from '../Protocol/Team';
+import { RecruitType, type TeamData, type TeamRecruit, type TeamTokenState } from '../Protocol/Team';
 import { ChatMrg } from './ChatMrg';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
@@ -83,12 +82,12 @@ export class TeamMrg extends AbsObject {
 
   joinTeam(id: number, sid: number): void {
     if (this._data) return;
-    if (isOpen(sid)) GameClient.ins.send(Command.TeamJoinReq, { id, sid });
+    if (isOpen(sid)) GameClient.ins.sendOnce(Command.TeamJoinReq, { id, sid });
     else GeneralTips.show('该副本还没有解锁');
   }
 
   startBattle(): void {
-    if (this._data) GameClient.ins.send(Command.TeamFbStartReq);
+    if (this._data) GameClient.ins.sendOnce(Command.TeamFbStartReq);
   }
 
   kickOut(rid: number): void {
@@ -101,14 +100,14 @@ export class TeamMrg extends AbsObject {
     this.dissolve();
   }
 
-  /** Looks for a second player: among all, or among those with the given role ids. */
-  recruit(id: number, t: RecruitType, rids: readonly number[] = []): void {
-    if (this._data) GameClient.ins.send(Command.TeamRecruitReq, { id, t, rids });
+  /** Looks for a second player: among all, or among those with the given role ids. Gives whether it could ask. */
+  recruit(id: number, t: RecruitType, rids: readonly number[] = []): boolean {
+    return this._data !== null && GameClient.ins.send(Command.TeamRecruitReq, { id, t, rids }) >= 0;
   }
 
   receiveToken(): void {
     if (this._token && this._token.nt < TimeMrg.serverTime) {
-      GameClient.ins.send(Command.TeamTokenDailyGiveReq);
+      GameClient.ins.sendOnce(Command.TeamTokenDailyGiveReq);
     }
   }
 

@@ -1,5 +1,6 @@
 import type { Command } from '#core/Net/Command';
 import type { ItemGain } from './Bag';
+import type { SyncRecord } from './BattleSync';
 import type { CardState } from './Card';
 import type { ArtifactState, FabaoSlotState, FashionState, FormationState } from './Hero';
 import type { PetState } from './Pet';
@@ -47,7 +48,7 @@ export interface SceneNotice {
 
 /** What clients tell each other in a co-op battle. The server passes it on to all of them, the sender too. */
 export interface SyncBatch {
-  msg: { type: number; rid: number; data: unknown }[];
+  msg: SyncRecord[];
 }
 
 /** A role as others meet it in a battle. */

@@ -9,5 +9,13 @@ export const SocketEvent = {
   forceClose: 'se_evt_force_close',
   /** The server has refused the login request. */
   refused: 'se_evt_refused',
+  /** The server has turned down a request; its command comes along. */
+  failed: 'se_evt_failed',
   message: 'se_evt_message',
 } as const;
+
+declare module '../../Base/AbsObject' {
+  interface ObjectEvents {
+    [SocketEvent.failed]: [cmd: number];
+  }
+}

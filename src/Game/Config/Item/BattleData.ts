@@ -5,7 +5,7 @@ import { statColumns } from './StatColumns';
 export class BattleData extends tableRow('battle', {
   id: 'int',
   cardId: 'int',
-  /** 0 land, 1 card, 2 sunflower, 3 4 5 obstacles and barracks. */
+  /** See `PieceType`; 3, 4 and 5 are obstacles and barracks. */
   type: 'int',
   isVideoUse: 'int?',
   mod: 'int?',

@@ -19,7 +19,7 @@ export class BuffData extends tableRow('buff', {
   loop: 'bool',
   /** The effect follows the unit. */
   bind: 'bool',
-  /** 2 harms: refused while the unit is invincible. */
+  /** See `BuffType`. */
   bufftype: 'int',
   paramDesc: 'string?',
 }) {}

@@ -15,7 +15,7 @@ export class CardData extends tableRow('card', {
   sort: 'int',
   quality: 'int',
   level: 'int',
-  /** 2 stands in the roster: it can be owned, grown and deployed. */
+  /** See `CardType`. */
   type: 'int',
   /** Tags of its jobs. */
   job: 'ints',

@@ -33,6 +33,7 @@ export class ChapterData extends tableRow('chapter', {
   sound: 'string?',
   /** Picture of the ground. */
   res: 'string',
+  /** The kind of country: what stands in the way there looks like it. */
   base: 'string?',
   /** The document with its map, see `ChapterMap`. */
   map: 'string',
@@ -69,7 +70,7 @@ export class ChapterData extends tableRow('chapter', {
   monsterSkills: 'ints?',
   /** Drops in co-op: quality, a free column, the chance as text. */
   proportion: 'stringLists',
-  /** Of the rules. */
+  /** Name of a dungeon in the lists, and heading of the rules. */
   title: 'string',
   /** The rules. */
   tips: 'string',

@@ -5,10 +5,7 @@ export class SkillData extends tableRow('skill', {
   id: 'int',
   name: 'string',
   icon: 'string',
-  /**
-   * 3 pet skill, 5 cast once. 6 to 10 belong to star charts: cast whenever ready, with many monsters at the
-   * city, with the hero hurt, with a boss about, after the hero was hit.
-   */
+  /** See `SkillType`. */
   type: 'int',
   /** How it behaves: the number of its class. */
   kind: 'int',

@@ -1,0 +1,26 @@
+/** What an actor is in the middle of, as bits of one number. An action holds its bit while it runs. */
+export enum ActorStatus {
+  Normal = 0,
+  /** Its scene ends it with the next change of its lists; until then it counts as invalid. */
+  Recycle = 1 << 0,
+  Die = 1 << 1,
+  Appear = 1 << 2,
+  Idle = 1 << 3,
+  Move = 1 << 4,
+  Fly = 1 << 5,
+  Jump = 1 << 6,
+  Attack = 1 << 7,
+  Invincible = 1 << 8,
+  Hide = 1 << 9,
+  Vanish = 1 << 10,
+  Dizzy = 1 << 11,
+  Immobilize = 1 << 12,
+  Icebound = 1 << 13,
+  Chaos = 1 << 14,
+  /** Knocked back or up. */
+  Repel = 1 << 15,
+  StrikeToFly = 1 << 16,
+  Tumble = 1 << 17,
+  Build = 1 << 18,
+  Upgrade = 1 << 19,
+}

@@ -1,0 +1,99 @@
+import { ActorEvent } from '#core/Actor/ActorEvent';
+import { ActorType } from '#core/Actor/ActorType';
+import { MathUtils } from '#core/Utils/MathUtils';
+import type { BoardCell } from '../../Scene/BoardCell';
+import { LandType } from '../../Scene/LandType';
+import { BattleUtils } from '../../Utils/BattleUtils';
+import { MoveToAct } from './MoveToAct';
+
+/** `MonsterData.type` of those that jump. */
+const JUMPER = 2;
+
+/** Walks from cell to cell. Without a path it goes on with the one before. */
+export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
+  private path: readonly BoardCell[] | null = null;
+  /** The cell after the one that is headed for. */
+  private index = 0;
+  private cell: BoardCell | null = null;
+
+  protected override onStart(path: readonly BoardCell[] | null): boolean {
+    if (path) {
+      this.path = path;
+      this.index = 0;
+    }
+    this.cell = null;
+    if (this.path) {
+      this.actor.pathLength = (this.path.length - this.index) * BattleUtils.RowSpace;
+      this.actor.playAnim('run');
+      this.next();
+    }
+    return true;
+  }
+
+  protected override onUpdate(dt: number): void {
+    const { actor } = this;
+    if (!this.path || !actor.active) return;
+    actor.playAnim('run');
+    super.onUpdate(dt);
+    // The estimate may run out early, and who has nothing left to walk would stay there.
+    actor.pathLength = Math.max(actor.pathLength - actor.speed * dt, this.wayLeft);
+  }
+
+  private get wayLeft(): number {
+    return this.distance + (this.path!.length - this.index) * BattleUtils.RowSpace;
+  }
+
+  protected override next(): void {
+    const { actor, path } = this;
+    if (!path || this.index >= path.length) {
+      this.finish();
+      return;
+    }
+    const reached = this.cell;
+    const cell = path[this.index++];
+    this.cell = cell;
+    if (actor.entity.x !== cell.x) actor.isFlip = actor.entity.x < cell.x;
+    this.lookAtTower(cell);
+    this.walkTo(cell.x, cell.y);
+    this.enter(cell);
+    if (reached) this.tryJump(reached);
+  }
+
+  /** A living tower on the way is what a monster fights. */
+  private lookAtTower({ tower }: BoardCell): void {
+    if (!tower || tower.isDie || !tower.active) return;
+    if (tower.type === ActorType.Card || tower.type === ActorType.Hero) this.actor.target = tower;
+  }
+
+  /** A walker belongs where it is headed for. */
+  private enter({ landType, team }: BoardCell): void {
+    const { actor } = this;
+    if (actor.langType !== landType) {
+      const from = actor.langType;
+      actor.langType = landType;
+      actor.emit(ActorEvent.LangChanged, actor, from);
+    }
+    if (actor.team !== team) {
+      actor.team = team;
+      actor.emit(ActorEvent.TeamChanged, actor);
+    }
+  }
+
+  /** From before the city, some leap onto a free cell in the city. */
+  private tryJump(from: BoardCell): void {
+    const { actor, path } = this;
+    if (actor.info.type !== JUMPER || from.landType !== LandType.Moat) return;
+    const free: number[] = [];
+    for (let index = this.index; index <= path!.length - 3; index++) {
+      if (path![index].landType === LandType.City && !path![index].tower) free.push(index);
+    }
+    if (free.length === 0) return;
+    this.index = MathUtils.randomAverage(free)!;
+    actor.jump(path![this.index]);
+  }
+
+  protected override onFinish(): void {
+    if (this.hasTarget) this.arrive();
+    super.onFinish();
+  }
+}

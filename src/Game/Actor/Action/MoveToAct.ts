@@ -1,0 +1,15 @@
+import { MathUtils } from '#core/Utils/MathUtils';
+import type { BattleActor } from '../BattleActor';
+import { AbsWalkAct } from './AbsWalkAct';
+
+/** The base of how units of a battle walk. */
+export abstract class MoveToAct<Args = any> extends AbsWalkAct<BattleActor, Args> {
+  protected override upZindex(): void {
+    const { entity, zIdxOffset } = this.actor;
+    entity.zIndex = MathUtils.getZIndex(entity.y - zIdxOffset);
+  }
+
+  protected override onFinish(): void {
+    this.actor.idle();
+  }
+}

@@ -1,0 +1,39 @@
+import { ActorType } from '#core/Actor/ActorType';
+import type { CardBattleInfo } from '../Info/CardBattleInfo';
+import { Camp } from '../Scene/Camp';
+import { BattleActor } from './BattleActor';
+
+/** The gate through which a side's monsters come. It flies the side's colours, and does nothing. */
+export class BarrackActor extends BattleActor {
+  override readonly type = ActorType.Barracks;
+  /** From the map: main troops come through those up to 1, side troops through the others. */
+  barrackType = 0;
+
+  constructor(rid: number, info: CardBattleInfo) {
+    super(rid, info);
+  }
+
+  override upActorId(): void {
+    super.upActorId();
+    this.setId(`Barrac_${this.id}`);
+  }
+
+  protected override onInit(): void {
+    super.onInit();
+    this.camp = Camp.Own;
+    this.showCamp();
+  }
+
+  protected override onCampChanged(): void {
+    this.showCamp();
+  }
+
+  private showCamp(): void {
+    this.playAnim(this.camp === Camp.Own ? 'camp1' : 'camp0');
+  }
+
+  /** The flag flies in any case. */
+  override idle(): void {
+    this.showCamp();
+  }
+}

@@ -1,0 +1,72 @@
+import { AbsBuff } from '#core/Actor/AbsBuff';
+import { BuffCfg } from '../../Config/BuffCfg';
+import type { BuffData } from '../../Config/Item/BuffData';
+import type { Attr } from '../../Info/Attr';
+import type { BattleActor } from '../BattleActor';
+import { EffectActor } from '../EffectActor';
+import { EffectType } from '../EffectType';
+
+/** The parts of a hit that a shield lets through and that it loses itself. */
+export interface HarmShare {
+  hp: number;
+  shield: number;
+}
+
+/**
+ * A buff of a battle, over its row. What a mode does stands in its class (see `buffModes`): on a start, an end or a
+ * period by the hooks of `AbsBuff`, on the rest by those below.
+ */
+export abstract class AbsBABuff extends AbsBuff<BattleActor> {
+  readonly data: BuffData;
+  /** The attack per cent of who gave it. */
+  fromActorAtkPer = 0;
+  private effect: EffectActor | null = null;
+
+  constructor(id: number) {
+    super(id);
+    this.data = BuffCfg.ins.getData(id)!;
+    this.setTime(this.data.time);
+  }
+
+  protected get param(): readonly number[] {
+    return this.data.param;
+  }
+
+  /** Whether the holder's attributes change with it. */
+  get isAttr(): boolean {
+    return false;
+  }
+
+  /** Adds what it gives to the attributes of its holder. */
+  addTo(_attr: Attr): void {}
+
+  /** The holder has survived a hit. */
+  onHurted(): void {}
+
+  /** The holder has survived a skill that shows its hits. */
+  onAttacked(): void {}
+
+  /** What becomes of a hit while the holder has a shield; null for buffs that are none. */
+  shareHarm(_damage: number): HarmShare | null {
+    return null;
+  }
+
+  protected override onStart(): void {
+    this.showBuffEffect();
+  }
+
+  protected override onStop(): void {
+    const { effect, actor } = this;
+    this.effect = null;
+    // Effects are reused: by now it may play for somebody else.
+    if (effect && effect.target === actor) effect.toPool();
+  }
+
+  protected showBuffEffect(): void {
+    const { effect, loop, bind } = this.data;
+    const { actor } = this;
+    if (!effect || !actor) return;
+    this.effect = EffectActor.get(effect, EffectType.Buff);
+    this.effect.init(actor, { loop, bind, scale: bind ? 0 : actor.entity.scale });
+  }
+}

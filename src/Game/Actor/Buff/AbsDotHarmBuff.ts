@@ -1,0 +1,37 @@
+import { HurtType } from '../../Utils/HurtType';
+import { AbsBABuff } from './AbsBABuff';
+import { baseOf } from './baseOf';
+
+/** The numbers that float up, by mode. */
+export const dotHurtTypes: Readonly<Record<number, HurtType>> = {
+  111: HurtType.Burnt,
+  112: HurtType.Poison,
+  113: HurtType.Bleed,
+  114: HurtType.Frostbite,
+};
+
+/** Takes hit points at once and in each period. Values: of what, how many per cent, and the period in seconds. */
+export class AbsDotHarmBuff extends AbsBABuff {
+  protected override onStart(): void {
+    super.onStart();
+    this.setTiggerTime(this.param[2]);
+    this.onTigger();
+  }
+
+  protected override onTigger(): void {
+    const actor = this.actor!;
+    const harm = Math.floor(this.getOneHarm() * (1 + 0.01 * actor.dotDmgPer));
+    actor.changeHp(-harm, dotHurtTypes[this.data.mod]);
+  }
+
+  private getOneHarm(): number {
+    const [base, percent] = this.param;
+    return Math.floor(baseOf(this.actor!.attr, base) * percent * 0.01);
+  }
+
+  /** What it would still take until its end. */
+  getRemainHarm(): number {
+    const period = this.param[2];
+    return period > 0 ? Math.ceil(this.time / period) * this.getOneHarm() : 0;
+  }
+}

@@ -1,0 +1,15 @@
+import { AbsBABuff } from '../AbsBABuff';
+
+/** Heals a share of the greatest hit points, at once and in each period. */
+export class Buff1 extends AbsBABuff {
+  protected override onStart(): void {
+    super.onStart();
+    this.setTiggerTime(this.param[1]);
+    this.onTigger();
+  }
+
+  protected override onTigger(): void {
+    const { attr } = this.actor!;
+    this.actor!.changeHp(Math.floor(attr.hpMax * this.param[0] * 0.01 * (1 + attr.recoverHpRate)));
+  }
+}

@@ -1,0 +1,21 @@
+import { ActorStatus } from '#core/Actor/ActorStatus';
+import { BattleUtils } from '../../../Utils/BattleUtils';
+import { AbsBABuff } from '../AbsBABuff';
+
+const REVEALED = 11;
+
+/** Hides: nobody can aim at the holder. Who is revealed already cannot hide. */
+export class Buff10 extends AbsBABuff {
+  protected override onStart(): void {
+    super.onStart();
+    const actor = this.actor!;
+    if (actor.buffCtrl.isExistBuff(REVEALED)) return;
+    actor.setStatus(ActorStatus.Hide);
+    actor.entity.opacity = BattleUtils.HideOpacity;
+  }
+
+  protected override onFinish(): void {
+    this.actor!.removeStatus(ActorStatus.Hide);
+    this.actor!.entity.opacity = 255;
+  }
+}

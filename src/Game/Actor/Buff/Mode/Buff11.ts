@@ -1,0 +1,17 @@
+import { BattleUtils } from '../../../Utils/BattleUtils';
+import { AbsBABuff } from '../AbsBABuff';
+
+const HIDDEN = 10;
+
+/** Reveals: the holder cannot hide. One that is hidden already can be seen, but still not be aimed at. */
+export class Buff11 extends AbsBABuff {
+  protected override onStart(): void {
+    super.onStart();
+    this.actor!.entity.opacity = 255;
+  }
+
+  protected override onFinish(): void {
+    const { buffCtrl, entity } = this.actor!;
+    if (buffCtrl.isExistBuff(HIDDEN)) entity.opacity = BattleUtils.HideOpacity;
+  }
+}

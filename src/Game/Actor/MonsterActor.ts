@@ -1,0 +1,118 @@
+import { ActorStatus } from '#core/Actor/ActorStatus';
+import { ActorType } from '#core/Actor/ActorType';
+import { PoolMrg } from '#core/Manager/PoolMrg';
+import { MathUtils } from '#core/Utils/MathUtils';
+import { stopTweens, tween } from '#engine/Motion/Tween';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import type { SkillData } from '../Config/Item/SkillData';
+import type { MonsterInfo } from '../Info/MonsterInfo';
+import { Camp } from '../Scene/Camp';
+import { BattleActor } from './BattleActor';
+
+/** `MonsterData.type` of those that fly. */
+const FLYING = 3;
+/** Drawn above everybody who walks. */
+const ABOVE = 10000;
+/** Pixels by which a monster may miss its reach. */
+const LENIENCE = 10;
+/** `SkillData.kind` of what reaches everywhere. */
+const EVERYWHERE = 0;
+const FADE_IN = 1;
+
+/** Walks its path to the king and fights the towers that stand on it. */
+export class MonsterActor extends BattleActor {
+  override readonly type = ActorType.Monster;
+
+  constructor(rid: number, info: MonsterInfo) {
+    super(rid, info);
+  }
+
+  protected override onInit(): void {
+    super.onInit();
+    this.poolKey = MonsterActor.poolKeyOf(this.info.id);
+    this.team = 0;
+    this.camp = Camp.Enemy;
+    if (this.info.type === FLYING) this.zIdxOffset = ABOVE;
+  }
+
+  buildChapterBuffs({ monsterBuffs }: ChapterData): void {
+    this.addBuffList(monsterBuffs);
+  }
+
+  /** Fades in; nobody can hit it before that is done. */
+  appear(): void {
+    this.entity.opacity = 0;
+    this.setStatus(ActorStatus.Appear);
+    this.updateShadow();
+    tween(this.entity)
+      .to(FADE_IN, { opacity: 255 })
+      .call(() => this.removeStatus(ActorStatus.Appear))
+      .start();
+  }
+
+  static poolKeyOf(id: number): string {
+    return `monster${id}`;
+  }
+
+  override reset(): void {
+    super.reset();
+    this.isAi = true;
+    this.langType = 0;
+    this.pathLength = MathUtils.MaxLongInt;
+    this.upActorId();
+    this.entity.opacity = 255;
+    this.entity.scale = this.info.scale;
+  }
+
+  /** The wave is over for it, be it alive or not. */
+  override stopBattle(): void {
+    if (!this.isBattled) return;
+    this.isBattled = false;
+    this.target = null;
+    this.stopAction();
+    this.idle();
+  }
+
+  protected override onUpdate(dt: number): void {
+    if (this.isDie || this.hasStatus(ActorStatus.Jump)) return;
+    super.onUpdate(dt);
+    // Who is thrown back is not on his feet yet.
+    if (!this.hasStatus(ActorStatus.Repel)) this.decide();
+  }
+
+  /** A partner's monster finds its way by itself, too; only its blows are told. */
+  private decide(): void {
+    const { target } = this;
+    if (!target?.isBeAttacked || !target.active) {
+      this.walkOn();
+      return;
+    }
+    if (this.hasStatus(ActorStatus.Attack)) return;
+    const skill = this.getSkill();
+    if (!skill) return;
+    if (!this.reaches(target, skill.data!)) this.walkOn();
+    else if (skill.isCooldowning || !this.isAi) this.wait();
+    else this.attack(target, skill);
+  }
+
+  private reaches(target: BattleActor, { kind, range }: SkillData): boolean {
+    return kind === EVERYWHERE || this.isNear(target, range + LENIENCE);
+  }
+
+  private walkOn(): void {
+    if (this.pathLength <= 0) this.wait();
+    else if (!this.hasStatus(ActorStatus.Move)) this.move(null);
+  }
+
+  private wait(): void {
+    if (!this.hasStatus(ActorStatus.Idle)) this.idle();
+  }
+
+  /** Whoever takes it out of the pool brings it back to life. */
+  protected override onRemoveToScene(): void {
+    stopTweens(this.entity);
+    this.buffCtrl.clearBuffs();
+    this.active = true;
+    PoolMrg.put(this.poolKey, this);
+  }
+}

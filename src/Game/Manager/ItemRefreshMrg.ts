@@ -1,0 +1,117 @@
+import { AbsObject } from '#core/Base/AbsObject';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { MathUtils } from '#core/Utils/MathUtils';
+import { BattleCfg } from '../Config/BattleCfg';
+import { ConstantCfg } from '../Config/ConstantCfg';
+import type { ChapterRoundData } from '../Config/Item/ChapterRoundData';
+import { Constant } from '../Config/Item/Constant';
+import type { CardBattleInfo } from '../Info/CardBattleInfo';
+import { RandomBattle } from '../Info/RandomBattle';
+import { BattleScene } from '../Scene/BattleScene';
+import { OfferPool } from '../Utils/OfferPool';
+import { AdMrg } from './AdMrg';
+import { CardMrg } from './CardMrg';
+import { PrivilegeMrg } from './PrivilegeMrg';
+import type { SavedBattle } from './SettingMrg';
+
+const OFFERS = 3;
+/** Per cent of the video offers that go with a tower on the board. */
+const COMPOUND_RATE = 70;
+/** The level of a card from which on such an offer is made for it, and the battle level of the offer. */
+const COMPOUND_LEVEL = 3;
+
+/** Draws what the player is offered between the waves: towers of his own cards, land, sunflowers. */
+export class ItemRefreshMrg extends AbsObject {
+  private static _ins: ItemRefreshMrg | null = null;
+
+  /** Ordinary draws of this battle. */
+  private times = 0;
+  /** The draw from which on the next video offer comes. */
+  private nextVideo = 0;
+
+  /** With the cards that were deployed when the battle began. */
+  private pool!: OfferPool;
+
+  static {
+    ClassUtils.register('ItemRefreshMrg', this);
+  }
+
+  static get ins(): ItemRefreshMrg {
+    return (ItemRefreshMrg._ins ??= new ItemRefreshMrg());
+  }
+
+  reset(): void {
+    this.times = 0;
+    this.nextVideo = videoGap();
+    this.pool = new OfferPool(CardMrg.ins.getDeployedIds());
+  }
+
+  /** The offers of a summon. */
+  genRandomBattles(round: ChapterRoundData, withLand = true): RandomBattle[] {
+    this.times++;
+    const offers = this.isVideoDue() ? [this.drawVideoOffer()] : [];
+    while (offers.length < OFFERS) offers.push(this.pool.draw(round.chapterId, withLand));
+    if (this.isJokerDue(round)) offers.push(this.pool.drawAdLand());
+    return MathUtils.shiffRand(offers);
+  }
+
+  /** The offers for a video: land is always among them. */
+  genVideoRandomBattles({ chapterId }: ChapterRoundData): RandomBattle[] {
+    return this.pool.drawForLand(chapterId);
+  }
+
+  /** The offers of a second chance: land, and a tower that has come far already. */
+  genReviveRandomBattles(): RandomBattle[] {
+    const grown = this.pool.towers.filter(({ level }) => level === COMPOUND_LEVEL);
+    const tower = RandomBattle.create(MathUtils.randomAverage(grown));
+    const other = this.pool.draw(BattleScene.ins!.chapter.id);
+    return MathUtils.shiffRand([this.pool.drawAdLand(), tower, other]);
+  }
+
+  /** One more piece of land at the beginning, for those who have paid for it. */
+  private isJokerDue({ chapterId, round }: ChapterRoundData): boolean {
+    return PrivilegeMrg.ins.isInitJoker() && chapterId > 1 && round === 1 && this.times === 1;
+  }
+
+  // Offers for a video
+
+  /** One that is due waits until a video can be watched. */
+  private isVideoDue(): boolean {
+    return this.times >= this.nextVideo && AdMrg.ins.getRemainItemTimes() > 0;
+  }
+
+  private drawVideoOffer(): RandomBattle {
+    this.nextVideo = this.times + videoGap();
+    const isCompound = MathUtils.randomInt(100) < COMPOUND_RATE;
+    const offer = (isCompound && this.compoundOffer()) || this.pool.drawAdTower();
+    offer.video = true;
+    return offer;
+  }
+
+  /** Something for a tower on the board whose card the player has raised. */
+  private compoundOffer(): RandomBattle | null {
+    const towers = (BattleScene.ins?.getMyTowers() ?? [])
+      .map(({ info }) => info as CardBattleInfo)
+      .filter(({ level }) => level === COMPOUND_LEVEL);
+    const tower = MathUtils.randomAverage(towers);
+    if (!tower) return null;
+    const level = towers.length === 1 ? COMPOUND_LEVEL : tower.battleLevel;
+    return RandomBattle.create(BattleCfg.ins.getDataByLevel(tower.cardId, level));
+  }
+
+  // The saved battle
+
+  getData(): SavedBattle['itemRefresh'] {
+    return { times: this.times };
+  }
+
+  setData(data?: SavedBattle['itemRefresh']): void {
+    if (data) this.times = data.times;
+  }
+}
+
+/** Draws until the next video offer. */
+function videoGap(): number {
+  const [least, most] = ConstantCfg.ins.getValues(Constant.VideoOfferGap)!;
+  return MathUtils.randomInt(least, most);
+}

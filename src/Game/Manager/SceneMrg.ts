@@ -1,0 +1,228 @@
+import { AbsObject } from '#core/Base/AbsObject';
+import { LangCfg } from '#core/Config/LangCfg';
+import { DataMrg } from '#core/Manager/DataMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { SocketEvent } from '#core/Net/Event/SocketEvent';
+import { GameClient } from '#core/Net/GameClient';
+import { LogEventHelper } from '#core/Net/LogEventHelper';
+import type { Replies } from '#core/Net/Protocol';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import type { Node } from '#engine/Scene/Node';
+import { ChapterCfg } from '../Config/ChapterCfg';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import { SoulCardCfg } from '../Config/SoulCardCfg';
+import { BattleResultVo } from '../Module/Battle/Vo/BattleResultVo';
+import { type BattleVo, BattleVoType } from '../Module/Battle/Vo/BattleVo';
+import type { RoleRecord, SceneNotice } from '../Protocol/Battle';
+import { BagMrg } from './BagMrg';
+import { CardMrg } from './CardMrg';
+import { EndReport } from './EndReport';
+import { leaveBattle } from './leaveBattle';
+import { PlayerMrg } from './PlayerMrg';
+import { RoleMrg } from './RoleMrg';
+import { type SavedBattle, SettingMrg } from './SettingMrg';
+import { SoulCardMrg } from './SoulCardMrg';
+import { SyncMrg } from './SyncMrg';
+import { TeamMrg } from './TeamMrg';
+
+enum Text {
+  NoBattlesLeft = 1011,
+  EmptySlot = 200210,
+}
+
+/** The way into a battle and out of it. */
+export class SceneMrg extends AbsObject {
+  private static _ins: SceneMrg | null = null;
+
+  /** Where the worlds of battles would stand alone; battles have their own place on their screen. */
+  root: Node | null = null;
+  private _chapter: ChapterData | null = null;
+  private rival: RoleRecord | null = null;
+  /** The server has been asked to let the player in. A second request would be paid for once more. */
+  private isEntering = false;
+  private readonly endReport = new EndReport();
+
+  static {
+    ClassUtils.register('SceneMrg', this);
+  }
+
+  static get ins(): SceneMrg {
+    return (SceneMrg._ins ??= new SceneMrg());
+  }
+
+  init(root: Node): void {
+    this.root = root;
+    const client = GameClient.ins;
+    client.onNetCmd(Command.EnterSceneNotifyResp, this.onNotice, this);
+    client.onNetCmd(Command.EnterSceneResp, this.onEnterScene, this);
+    client.onNetCmd(Command.SomeoneEnterSceneResp, this.onSomeoneEnter, this);
+    client.onNetCmd(Command.SomeoneLiveSceneResp, this.onSomeoneLeave, this);
+    client.onNetCmd(Command.LeaveSceneResp, this.onLeaveScene, this);
+    client.onNetCmd(Command.FbStartResp, this.onStart, this);
+    client.onNetCmd(Command.FbEndResp, this.onEnd, this);
+    client.onNetCmd(Command.SoulCardSelectResp, this.onSoulCards, this);
+    client.on(SocketEvent.failed, this.onFailed, this);
+    client.on(SocketEvent.close, this.onClose, this);
+  }
+
+  update(_dt: number): void {}
+
+  /** Of the battle that is entered, is fought, or was fought last. */
+  get chapter(): ChapterData | null {
+    return this._chapter;
+  }
+
+  // In
+
+  /** Whether the player can enter now; tells what is missing. What an entry costs is asked for by strict checks only. */
+  checkFbCost(chapter: ChapterData | null, isStrict: boolean): boolean {
+    if (!chapter) return false;
+    if (PlayerMrg.ins.power < chapter.vit) {
+      UIMrg.show('BuyVitPanel');
+      return false;
+    }
+    const { type, times, timesCost, cost } = chapter;
+    if (times > 0 && PlayerMrg.ins.getDungeonTimes(type) >= times) {
+      const isRefused = isStrict && timesCost.length === 0;
+      if (isRefused || !BagMrg.ins.checkUseItems(timesCost, false)) return refuse(Text.NoBattlesLeft);
+    } else if (isStrict && !BagMrg.ins.checkUseItems(cost)) {
+      return false;
+    }
+    const hasEmptySlot = CardMrg.ins.slots.some(({ isOpen, card }) => isOpen && !card);
+    return hasEmptySlot ? refuse(Text.EmptySlot) : true;
+  }
+
+  /** Enters a chapter, the arena with its rival. Battles for two begin when the team's leader starts them. */
+  enterScene(id: number, rival: RoleRecord | null = null): void {
+    if (this.isEntering) return;
+    this._chapter = null;
+    const chapter = ChapterCfg.ins.getData(id);
+    if (!chapter || !this.checkFbCost(chapter, true)) return;
+    this._chapter = chapter;
+    if (chapter.roleCount > 1) return;
+    this.rival = rival;
+    this.gatherRoles();
+    this.isEntering = GameClient.ins.send(Command.FbStartReq, { sid: chapter.id }) >= 0;
+  }
+
+  private gatherRoles(): void {
+    RoleMrg.ins.start(this._chapter!);
+    if (this.rival) RoleMrg.ins.buildRoleFromNet(this.rival);
+  }
+
+  private onStart(): void {
+    if (!this.isEntering) return;
+    this.isEntering = false;
+    // The end of the battle before may have been answered meanwhile, which sends all roles away.
+    if (!RoleMrg.ins.getMySelf()) this.gatherRoles();
+    this.startScene({ data: this._chapter!, type: BattleVoType.New });
+  }
+
+  private onFailed(cmd: number): void {
+    if (cmd === Command.FbStartReq) this.isEntering = false;
+    else if (cmd === Command.FbEndReq) this.endReport.onRefused();
+  }
+
+  /** Takes up a battle that was cut off. It was paid for. */
+  continueFb(battle: SavedBattle): void {
+    this._chapter = ChapterCfg.ins.getData(battle.chapter);
+    if (!this._chapter) return;
+    RoleMrg.ins.start(this._chapter);
+    this.startScene({ data: battle, type: BattleVoType.Resumed });
+  }
+
+  private startScene(battle: BattleVo): void {
+    SoulCardMrg.ins.reset(this._chapter!);
+    SyncMrg.ins.start(this._chapter!);
+    UIMrg.closeAll(['GuidePanel']);
+    UIMrg.show('BattlePanel', battle);
+  }
+
+  // In with a partner
+
+  private onNotice({ sid, aid }: SceneNotice): void {
+    this._chapter = ChapterCfg.ins.getData(sid);
+    if (!this._chapter) return;
+    this.rival = null;
+    this.gatherRoles();
+    GameClient.ins.send(Command.EnterSceneReq, { sid, aid });
+  }
+
+  private onEnterScene({ rl }: Replies[Command.EnterSceneResp]): void {
+    if (!this._chapter) return;
+    if (!RoleMrg.ins.getMySelf()) this.gatherRoles();
+    for (const role of rl) RoleMrg.ins.buildRoleFromNet(role);
+    this.startScene({ data: this._chapter, type: BattleVoType.New });
+  }
+
+  /** In a running battle the roles have their units, and stay who they are. */
+  private onSomeoneEnter({ role }: Replies[Command.SomeoneEnterSceneResp]): void {
+    const team = TeamMrg.ins.data;
+    const chapter = team && ChapterCfg.ins.getData(team.sid);
+    if (!chapter || UIMrg.isShowPanel('BattlePanel')) return;
+    RoleMrg.ins.start(chapter);
+    RoleMrg.ins.buildRoleFromNet(role);
+  }
+
+  private onSomeoneLeave({ id }: Replies[Command.SomeoneLiveSceneResp]): void {
+    RoleMrg.ins.removeRole(id);
+    if (TeamMrg.ins.isMember(id)) TeamMrg.ins.dissolve();
+  }
+
+  private onSoulCards({ rid, ids }: Replies[Command.SoulCardSelectResp]): void {
+    const rows = ids.flatMap(id => SoulCardCfg.ins.getData(id) ?? []);
+    RoleMrg.ins.addOtherRoleSoulCards(rid, rows);
+  }
+
+  // Out
+
+  /** Reports how a battle has ended. The answer brings the result screen. */
+  fbEnd(sid: number, isWon: boolean, round = 0, harm = 0): void {
+    SyncMrg.ins.stop();
+    this.endReport.start({ sid, win: isWon ? 1 : 0, round, harm });
+  }
+
+  private onEnd({ sid, win, list, ap = 0 }: Replies[Command.FbEndResp]): void {
+    // Asked twice, the server answers twice.
+    if (!this.endReport.isOpen) return;
+    this.endReport.finish();
+    SettingMrg.ins.battleData = null;
+    DataMrg.save();
+    const chapter = ChapterCfg.ins.getData(sid)!;
+    const awards = list.map(item => [item.sid, item.c]);
+    UIMrg.show('BattleResultPanel', new BattleResultVo(win === 1, chapter, awards, ap));
+    LogEventHelper.chapterPass(sid, win === 1);
+    RoleMrg.ins.reset();
+  }
+
+  /** Takes the rewards once more. */
+  fbAward(sid: number, isWon: boolean, mul = 1): void {
+    GameClient.ins.send(Command.FbAwardReq, { sid, win: isWon ? 1 : 0, mul });
+  }
+
+  fbKillMonsterReport(count: number): void {
+    if (count > 0) GameClient.ins.send(Command.FbKillMonsterReq, { mc: count });
+  }
+
+  /** Leaves the scene that is shared with a partner. */
+  leaveScene(): void {
+    if (this._chapter && this._chapter.roleCount > 1) GameClient.ins.send(Command.LeaveSceneReq);
+  }
+
+  private onLeaveScene(): void {
+    RoleMrg.ins.reset();
+  }
+
+  /** Without a connection there is no partner, and no way back to him. */
+  private onClose(): void {
+    this.isEntering = false;
+    if (SyncMrg.ins.isNeedSync && !UIMrg.isShowPanel('BattleResultPanel')) leaveBattle(this._chapter!.type);
+  }
+}
+
+function refuse(text: Text): false {
+  GeneralTips.show(LangCfg.ins.getContent(text));
+  return false;
+}

@@ -1,0 +1,207 @@
+import { AbsObject } from '#core/Base/AbsObject';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { reportError } from '#engine/Base/reportError';
+import type { ChapterData } from '../Config/Item/ChapterData';
+import { runningBattle } from '../Info/runningBattle';
+import { type SyncData, type SyncRecord, SyncType } from '../Protocol/BattleSync';
+import { isSyncRecord } from '../Protocol/isSyncRecord';
+import { SyncEvent } from './Event/SyncEvent';
+import { PlayerMrg } from './PlayerMrg';
+import { RoleMrg } from './RoleMrg';
+import { syncUnits } from './syncUnits';
+
+/** What both devices do when it comes back from the server, whoever has sent it. */
+const SHARED: readonly SyncType[] = [
+  SyncType.InitBattle,
+  SyncType.RoundChange,
+  SyncType.RoundTime,
+  SyncType.Hurt,
+];
+
+/** Who shows what a partner tells. */
+const LISTENED = {
+  [SyncType.GridChange]: SyncEvent.Operate,
+  [SyncType.DwCard]: SyncEvent.Operate,
+  [SyncType.Battle]: SyncEvent.Operate,
+  [SyncType.Ready]: SyncEvent.Operate,
+  [SyncType.AddMonster]: SyncEvent.MonsterChange,
+  [SyncType.AddMonsterSoldier]: SyncEvent.MonsterChange,
+  [SyncType.AddSoldier]: SyncEvent.SoldierChange,
+  [SyncType.AddPet]: SyncEvent.PetChange,
+} as const;
+
+/**
+ * Carries a co-op battle between its two clients. The battle tells it everything that a partner must see; where there
+ * is none, it answers what concerns the waves at once and drops the rest, so that rules need not ask.
+ */
+export class SyncMrg extends AbsObject {
+  private static _ins: SyncMrg | null = null;
+
+  private roleCount = 1;
+  private _isNeedSync = false;
+  /** Told since the last frame. */
+  private queue: SyncRecord[] = [];
+  /** Own records that count here only when they come back, and have not yet. */
+  private unheard: SyncRecord[] = [];
+  /** Players who have set up their boards. */
+  private announced = 0;
+  /** Both players lead on to the next wave; only the first of them is followed. */
+  private isWaveOpen = true;
+  /** Types of which a record could not be used in this battle. */
+  private readonly broken = new Set<string>();
+
+  static {
+    ClassUtils.register('SyncMrg', this);
+  }
+
+  static get ins(): SyncMrg {
+    return (SyncMrg._ins ??= new SyncMrg());
+  }
+
+  /** A battle begins. */
+  start({ roleCount }: ChapterData): void {
+    this.stop();
+    this.roleCount = roleCount;
+    this.announced = 0;
+    this.isWaveOpen = true;
+    this.queue = [];
+    this.unheard = [];
+    this.broken.clear();
+    if (roleCount <= 1) return;
+    this._isNeedSync = true;
+    GameClient.ins.onNetCmd(Command.FbSyncReq, this.onBatch, this);
+    GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, this.onSomeoneLeave, this);
+  }
+
+  /** The battle is over, or the partner has gone. */
+  stop(): void {
+    if (!this._isNeedSync) return;
+    this._isNeedSync = false;
+    GameClient.ins.offNetCmd(Command.FbSyncReq, this.onBatch, this);
+    GameClient.ins.offNetCmd(Command.SomeoneLiveSceneResp, this.onSomeoneLeave, this);
+  }
+
+  /** Whether a partner on another device sees what is told here. */
+  get isNeedSync(): boolean {
+    return this._isNeedSync;
+  }
+
+  /** Whether a partner fights along. What costs hit points then counts when it comes back, for both alike. */
+  get hasPartner(): boolean {
+    return this._isNeedSync && RoleMrg.ins.isNetBattle();
+  }
+
+  // Telling
+
+  addSync<T extends SyncType>(type: T, ...[data]: SyncArgs<T>): void {
+    const record = { type, rid: PlayerMrg.ins.rid, data: data ?? {} } as SyncRecord;
+    if (!this._isNeedSync) {
+      this.answer(record);
+      return;
+    }
+    this.queue.push(record);
+    if (SHARED.includes(type)) this.unheard.push(record);
+  }
+
+  /** Without a partner the waves go on at once. */
+  private answer({ type, data }: SyncRecord): void {
+    if (type === SyncType.InitBattle) this.onInitBattle();
+    else if (type === SyncType.RoundChange) this.changeRound(data as number);
+    else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
+  }
+
+  /** Sends what was told since the last frame. */
+  update(): void {
+    if (!this._isNeedSync || this.queue.length === 0) return;
+    GameClient.ins.send(Command.FbSyncReq, { msg: this.queue });
+    this.queue = [];
+  }
+
+  // Hearing
+
+  private onBatch({ msg }: Replies[Command.FbSyncReq]): void {
+    if (!Array.isArray(msg)) {
+      this.reportBroken(null);
+      return;
+    }
+    for (const record of msg) {
+      // One of them may have ended the battle.
+      if (!this._isNeedSync) return;
+      this.receive(record);
+    }
+  }
+
+  /** A record that cannot be used ends with itself. */
+  private receive(record: unknown): void {
+    if (!isSyncRecord(record)) {
+      this.reportBroken((record as SyncRecord | null)?.type);
+      return;
+    }
+    if (record.rid === PlayerMrg.ins.rid) {
+      if (!SHARED.includes(record.type)) return;
+      this.unheard.shift();
+    }
+    try {
+      this.apply(record);
+    } catch (error) {
+      this.reportBroken(record.type, error);
+    }
+  }
+
+  private apply(record: SyncRecord): void {
+    const { type, data } = record;
+    if (type === SyncType.InitBattle) this.onInitBattle();
+    else if (type === SyncType.RoundChange) this.onRoundChange(data as number);
+    else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
+    else if (type in LISTENED) this.emit(LISTENED[type as keyof typeof LISTENED], record as never);
+    else if (runningBattle.scene) syncUnits[type as keyof SyncData]?.(runningBattle.scene, data as never);
+  }
+
+  /** Tells of a partner's record that could not be used: of the first of its type, as they come with every frame. */
+  reportBroken(type: unknown, cause: unknown = null): void {
+    const name = SyncType[type as SyncType] ?? 'unknown';
+    if (this.broken.has(name)) return;
+    this.broken.add(name);
+    reportError(new Error(`a partner's record cannot be used: ${name}`, { cause }));
+  }
+
+  // Waves
+
+  private onInitBattle(): void {
+    this.announced++;
+    if (this.announced >= this.roleCount) this.emit(SyncEvent.InitBattle);
+  }
+
+  private onRoundChange(wave: number): void {
+    if (this.isWaveOpen) this.changeRound(wave);
+  }
+
+  private changeRound(wave: number): void {
+    this.isWaveOpen = false;
+    this.emit(SyncEvent.RoundChange, wave);
+  }
+
+  private onRoundTime(deadline: number): void {
+    this.isWaveOpen = true;
+    this.emit(SyncEvent.RoundTime, deadline);
+  }
+
+  /**
+   * The role has been taken out of the battle before: from now on hits count here at once. So does what was still on
+   * its way: without it, a wave change could be lost for good.
+   */
+  private onSomeoneLeave({ id }: Replies[Command.SomeoneLiveSceneResp]): void {
+    if (id === PlayerMrg.ins.rid) return;
+    this.stop();
+    const { unheard } = this;
+    this.unheard = [];
+    for (const record of unheard) this.apply(record);
+    this.emit(SyncEvent.SomeoneLiveScene, id);
+  }
+}
+
+/** Types without a payload need none. */
+type SyncArgs<T extends SyncType> = object extends SyncRecord<T>['data'] ? [] : [data: SyncRecord<T>['data']];
