@@ -1,0 +1,41 @@
+import { Box, Picture, Row, Screen, Text, WINDOW } from '#view';
+import { Board } from './Board.tsx';
+import { FightBar } from './FightBar.tsx';
+import { PlayerBar } from './PlayerBar.tsx';
+import { ReadyFlag } from './ReadyFlag.tsx';
+import { TopBar } from './TopBar.tsx';
+
+/** The battle. Between waves "bottom" is in the window and the board close, while a wave is fought "battle" is. */
+export default (
+  <Screen name="BattleView">
+    <Board />
+    <Box
+      name="uiHurt"
+      width={WINDOW.width}
+      height={WINDOW.height}
+      pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
+    >
+      <Row name="HurtItem" height={40} align="center" active={false}>
+        <Text name="txtIcon" size={22} outline outlineWidth={4} />
+        <Text name="txtValue" size={28} outline outlineWidth={4} />
+      </Row>
+      <Picture name="HpItem" frame="Atlas/Battle/lvxuetiao">
+        <Picture frame="Atlas/Battle/unitBarFrame" />
+      </Picture>
+    </Box>
+    <ReadyFlag name="myInfo" side="我方" x={485} />
+    <ReadyFlag name="teamInfo" side="友方" x={-485} />
+    <ReadyFlag name="enemyInfo" side="敌方" x={-485} />
+    <TopBar />
+    <FightBar />
+    <PlayerBar />
+    <Picture
+      name="guideFrame"
+      frame="Atlas/Battle/guide"
+      mode="sliced"
+      width={106}
+      height={106}
+      active={false}
+    />
+  </Screen>
+);

@@ -1,0 +1,26 @@
+import { UIComponent } from '#core/UI/UIComponent';
+import type { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
+import type { BattleData } from '../../../Config/Item/BattleData';
+
+/** What a tower can do from one of its battle levels on. */
+export class BattleStageCom extends UIComponent {
+  private imgLock!: Node;
+
+  protected override onInit(): void {
+    this.imgLock = this.node('imgLock');
+    this.imgLock.active = false;
+  }
+
+  setData({ level, desc }: BattleData): void {
+    this.part(Label, 'txtName').text = `${level}阶`;
+    this.part(RichText, 'txtDesc').text = `<b>${desc}</b>`;
+  }
+
+  /** The tower has not come that far. */
+  setLock(isLocked: boolean): void {
+    this.imgLock.active = isLocked;
+    this.setGray(isLocked);
+  }
+}

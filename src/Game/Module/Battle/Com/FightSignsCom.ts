@@ -1,0 +1,69 @@
+import type { AbsActor } from '#core/Actor/AbsActor';
+import { ActorType } from '#core/Actor/ActorType';
+import { SceneEvent } from '#core/Scene/SceneEvent';
+import { UIComponent } from '#core/UI/UIComponent';
+import type { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
+import type { BattleActor } from '../../../Actor/BattleActor';
+import { BattleEvent } from '../../../Scene/BattleEvent';
+import type { BattleScene } from '../../../Scene/BattleScene';
+import type { HurtType } from '../../../Utils/HurtType';
+import { HpBarCom } from '../../Coms/Effect/HpBarCom';
+import { HurtValueCom } from '../../Coms/Effect/HurtValueCom';
+import { RecordCom } from './RecordCom';
+
+const WITH_BAR: readonly ActorType[] = [ActorType.Hero, ActorType.City, ActorType.Card, ActorType.Monster];
+/** Close over the head: farther up, a bar would seem to be that of whoever walks behind. */
+const BAR_RISE = 6;
+
+/** Tells over the units' heads who is hit and how strong they still are, and hands the damage to the statistics. */
+export class FightSignsCom extends UIComponent {
+  private bar!: Node;
+  private scene: BattleScene | null = null;
+  private readonly bars = new Map<AbsActor, HpBarCom>();
+
+  protected override onInit(): void {
+    this.removeListenerTouch();
+    this.bar = this.node('HpItem');
+    this.bar.removeFromParent();
+    HurtValueCom.init(this.view, this.node('HurtItem'));
+  }
+
+  start(scene: BattleScene): void {
+    this.scene = scene;
+    scene.on(BattleEvent.HurtValue, this.showHurt, this);
+    scene.on(BattleEvent.Harm, RecordCom.addRecord, RecordCom);
+    scene.on(SceneEvent.AddActor, this.addBar, this);
+    scene.on(SceneEvent.RemoveActor, this.removeBar, this);
+  }
+
+  stop(): void {
+    this.scene?.targetOff(this);
+    this.scene?.targetOff(RecordCom);
+    this.scene = null;
+    this.bars.clear();
+    this.removeComs();
+  }
+
+  private showHurt(unit: BattleActor, value: number, type: HurtType): void {
+    HurtValueCom.show(unit.camp, unit.hang, value, type);
+  }
+
+  private addBar(actor: AbsActor): void {
+    if (!WITH_BAR.includes(actor.type!)) return;
+    const bar = this.addCom(HpBarCom.create(cloneNode(this.bar), actor as BattleActor));
+    bar.rise = BAR_RISE;
+    this.bars.set(actor, bar);
+  }
+
+  private removeBar(actor: AbsActor): void {
+    this.removeCom(this.bars.get(actor) ?? null);
+    this.bars.delete(actor);
+  }
+
+  protected override onDestroy(): void {
+    this.stop();
+    this.bar.destroy();
+    super.onDestroy();
+  }
+}

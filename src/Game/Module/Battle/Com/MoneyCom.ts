@@ -1,0 +1,40 @@
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { UIComponent } from '#core/UI/UIComponent';
+import { pulse } from '#engine/Motion/pulse';
+import type { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+
+/** Seconds in which the number grows, and in which it is back. */
+const PULSE_TIME = 0.1;
+
+/** The purse of a battle: it shows the sunlight that the player has, and it keeps it. */
+export class MoneyCom extends UIComponent {
+  private _money = 0;
+  private label!: Label;
+
+  protected override onInit(): void {
+    this.label = this.part(Label, 'txtMoney');
+    this.label.text = '0';
+  }
+
+  get money(): number {
+    return this._money;
+  }
+
+  set money(value: number) {
+    if (value === this._money) return;
+    this._money = value;
+    this.label.text = String(value);
+    pulse(this.txtMoney, 1.5, PULSE_TIME);
+    this.emit(InfoEvent.MoneyChanged);
+  }
+
+  /** Where coins fly to. */
+  get imgIcon(): Node {
+    return this.node('imgIcon');
+  }
+
+  get txtMoney(): Node {
+    return this.label.node;
+  }
+}

@@ -1,0 +1,438 @@
+import { ActorStatus } from '#core/Actor/ActorStatus';
+import { ActorType } from '#core/Actor/ActorType';
+import { AbsObject } from '#core/Base/AbsObject';
+import { DataMrg } from '#core/Manager/DataMrg';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { LogEventHelper } from '#core/Net/LogEventHelper';
+import type { Node } from '#engine/Scene/Node';
+import type { HeroActor } from '../../../Actor/HeroActor';
+import { ChapterRoundCfg } from '../../../Config/ChapterRoundCfg';
+import { ConstantCfg } from '../../../Config/ConstantCfg';
+import type { ChapterData } from '../../../Config/Item/ChapterData';
+import type { ChapterRoundData } from '../../../Config/Item/ChapterRoundData';
+import { ChapterType } from '../../../Config/Item/ChapterType';
+import { Constant } from '../../../Config/Item/Constant';
+import { GuideId } from '../../../Config/Item/GuideId';
+import type { SoulCardData } from '../../../Config/Item/SoulCardData';
+import type { RoleSceneInfo } from '../../../Info/RoleSceneInfo';
+import { SyncEvent } from '../../../Manager/Event/SyncEvent';
+import { PlayerMrg } from '../../../Manager/PlayerMrg';
+import { RoleMrg } from '../../../Manager/RoleMrg';
+import { SceneMrg } from '../../../Manager/SceneMrg';
+import { type SavedBattle, SettingMrg } from '../../../Manager/SettingMrg';
+import { SoulCardMrg } from '../../../Manager/SoulCardMrg';
+import { SyncMrg } from '../../../Manager/SyncMrg';
+import { TeamMrg } from '../../../Manager/TeamMrg';
+import { SyncType } from '../../../Protocol/BattleSync';
+import { ShadePanel } from '../../Main/ShadePanel';
+import type { AbsOperation } from '../Operation/AbsOperation';
+import { EnemyOpr } from '../Operation/EnemyOpr';
+import { OperationEvent } from '../Operation/OperationEvent';
+import { RobotOpr } from '../Operation/RobotOpr';
+import type { RoleOpr } from '../Operation/RoleOpr';
+import { SelfOpr } from '../Operation/SelfOpr';
+import { TeamOpr } from '../Operation/TeamOpr';
+import { SoulCardVo } from '../Vo/SoulCardVo';
+import type { BattleBoard } from './BattleBoard';
+import type { BattleJudge, HitPointBars } from './HitPointBars';
+import type { RoundClock } from './RoundClock';
+
+/** Battles of two players, who get ready against the clock. */
+export const SHARED: readonly ChapterType[] = [ChapterType.Coop, ChapterType.Arena];
+
+/** Seconds between a decision and what comes of it, in which players see what has happened. */
+const PAUSE = 1;
+/** Seconds after which the first state is saved. */
+const SAVE_DELAY = 0.2;
+
+/** The first battle, and the first with closed land: guides lead them, and they begin anew when they are cut off. */
+const BATTLE_GUIDES = [GuideId.FirstBattle, GuideId.Land];
+const GUIDES_BEFORE_PETS = [...BATTLE_GUIDES, GuideId.Cards];
+
+/** What the battle shows of its course. */
+export interface BattleDisplay {
+  /** The screen's, in which the sides find their widgets. */
+  readonly view: Node;
+  readonly clock: RoundClock;
+  readonly bars: HitPointBars;
+  showRound(text: string): void;
+  showBossInjury(total: number): void;
+  /** The monsters' ways are seen while nobody walks them. */
+  showPaths(isShown: boolean): void;
+  /** The ways may have changed. */
+  drawPaths(): void;
+  /** A wave begins. */
+  closePreparation(): void;
+  /** It is decided: nobody can leave any more. */
+  closeQuestions(): void;
+}
+
+/**
+ * The course of one battle: in each wave all sides get ready, fight and pick soul cards, until somebody has won.
+ *
+ * It ends with its screen, and whatever is still due then ends with it.
+ */
+export class Battle extends AbsObject implements BattleJudge {
+  /** In the order in which they were made: the player, the monsters, and whoever else plays. */
+  private readonly operations: AbsOperation[] = [];
+  private _selfOpr: SelfOpr | null = null;
+  private enemyOpr: EnemyOpr | null = null;
+
+  private isBattling = false;
+  private _isGameOver = false;
+  private isWin = false;
+  /** This player's pick may lead to the next wave: no partner's has done it before. */
+  private canNextRound = true;
+  private isFinallyRound = false;
+
+  constructor(
+    readonly chapter: ChapterData,
+    private _round: ChapterRoundData,
+    private readonly board: BattleBoard,
+    private readonly display: BattleDisplay,
+    private saved: SavedBattle | null,
+  ) {
+    super();
+  }
+
+  get round(): ChapterRoundData {
+    return this._round;
+  }
+
+  /** There once every player has set up his board. */
+  get selfOpr(): SelfOpr | null {
+    return this._selfOpr;
+  }
+
+  get isGameOver(): boolean {
+    return this._isGameOver;
+  }
+
+  /** A wave is being fought. */
+  get isBattle(): boolean {
+    return this.isBattling && !this._isGameOver;
+  }
+
+  getSelfHero(): HeroActor | null {
+    return this.getHero(PlayerMrg.ins.rid);
+  }
+
+  /** The rival's king, or the partner's. */
+  getEnemyHero(): HeroActor | null {
+    return this.board.heros.find(({ rid }) => rid !== PlayerMrg.ins.rid) ?? null;
+  }
+
+  getHero(rid: number): HeroActor | null {
+    return this.board.heros.find(hero => hero.rid === rid) ?? null;
+  }
+
+  private get isShared(): boolean {
+    return SHARED.includes(this.chapter.type);
+  }
+
+  // The sides
+
+  /** Without a partner the sides are there, and the first wave is prepared, when this returns. */
+  start(): void {
+    const sync = SyncMrg.ins;
+    sync.once(SyncEvent.InitBattle, this.initOperation, this);
+    sync.once(SyncEvent.SomeoneLiveScene, this.onSomeoneLeave, this);
+    sync.on(SyncEvent.RoundChange, this.onRoundChange, this);
+    sync.on(SyncEvent.RoundTime, this.onRoundTime, this);
+    sync.addSync(SyncType.InitBattle);
+    this.later(SAVE_DELAY, this.save);
+  }
+
+  private initOperation(): void {
+    const { view, bars } = this.display;
+    const own = RoleMrg.ins.getMySelf()!;
+    this._selfOpr = SelfOpr.create(view);
+    this._selfOpr.on(OperationEvent.Save, this.save, this);
+    this.addPlayer(this._selfOpr, own);
+    this.enemyOpr = EnemyOpr.create(view, TeamMrg.ins.isLeader(own.rid));
+    this.enemyOpr.on(OperationEvent.BossInjury, this.display.showBossInjury, this.display);
+    bars.enemy = this.enemyOpr;
+    this.addSide(this.enemyOpr);
+    const other = RoleMrg.ins.getOther();
+    if (other && this.isShared) {
+      const isCoop = this.chapter.type === ChapterType.Coop;
+      this.addPlayer(isCoop ? TeamOpr.create(view, false) : RobotOpr.create(view), other);
+    }
+    const { saved } = this;
+    this.saved = null;
+    this.upRound(saved);
+  }
+
+  private addPlayer(side: RoleOpr, role: RoleSceneInfo): void {
+    side.on(OperationEvent.DrawPath, this.display.drawPaths, this.display);
+    side.on(OperationEvent.Ready, this.onBattleReadyHandler, this);
+    side.info = role;
+    this.addSide(side);
+    side.hero = this.getHero(role.rid);
+  }
+
+  private addSide(side: AbsOperation): void {
+    this.operations.push(side);
+    side.scene = this.board.scene;
+    side.setChapter(this.chapter);
+  }
+
+  /** From now on this device plays for the partner, and sends the monsters. */
+  private onSomeoneLeave(rid: number): void {
+    GeneralTips.show('友方已离线');
+    this.operations.find(side => side.rid === rid)?.leave();
+    if (this.enemyOpr) this.enemyOpr.isAuto = true;
+  }
+
+  // Every frame, in real seconds: neither the battle's pace nor its pauses count
+
+  update(dt: number): void {
+    if (this._isGameOver) return;
+    for (const side of this.operations) side.update(dt);
+    if (this.operations.length > 0) this.upRoundTime(dt);
+    SyncMrg.ins.update();
+  }
+
+  private upRoundTime(dt: number): void {
+    const { clock } = this.display;
+    if (this.isBattling) {
+      if (!clock.spend(dt)) return;
+      this.stopBattle();
+      this.decide(true);
+    } else if (this.isShared && !clock.showReadyTime() && !this.isEverybodyReady) {
+      clock.show(false);
+      for (const side of this.operations) side.startReady();
+    }
+  }
+
+  // Getting ready
+
+  private upRound(saved: SavedBattle | null = null): void {
+    const { chapter, round, display } = this;
+    const { clock } = display;
+    const isBoss = chapter.type === ChapterType.GuildBoss;
+    const count = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
+    this.isFinallyRound = !ChapterRoundCfg.ins.getDataByRound(chapter.id, round.round + 1);
+    display.showRound(isBoss ? `第${round.round}波` : `第${round.round}/${count}波`);
+    clock.battleTime = this.isFinallyRound ? 1000 * ConstantCfg.ins.getValue(Constant.LastWaveTime) : 0;
+    clock.readyUntil = TimeMrg.serverTime;
+    if (this.isShared) {
+      clock.readyUntil += 1000 * chapter.readyTime;
+      SyncMrg.ins.addSync(SyncType.RoundTime, clock.readyUntil);
+    }
+    clock.show(this.isShared || (isBoss && this.isFinallyRound));
+    for (const side of this.operations) side.setRound(round, saved);
+    display.bars.refreshEnemy();
+    this.save();
+    // At once: the entry is paid, and the page may be closed at any moment.
+    DataMrg.save();
+  }
+
+  private get isEverybodyReady(): boolean {
+    return this.operations.every(({ isReady }) => isReady);
+  }
+
+  private onBattleReadyHandler(): void {
+    if (!this._isGameOver && !this.isBattling && this.isEverybodyReady) this.startBattle();
+  }
+
+  private startBattle(): void {
+    this.isBattling = true;
+    this.display.showPaths(false);
+    for (const side of this.operations) side.startBattle();
+    for (const hero of this.board.heros) hero.startBattle();
+    this.display.closePreparation();
+    if (this.isShared) this.display.clock.show(false);
+  }
+
+  private stopBattle(): void {
+    this.isBattling = false;
+    this.display.showPaths(true);
+    for (const side of this.operations) side.stopBattle();
+    for (const hero of this.board.heros) hero.stopBattle();
+  }
+
+  // From wave to wave
+
+  onWaveCleared(): void {
+    this.canNextRound = true;
+    this.endPetGuide();
+    if (this.isFinallyRound && this.chapter.type === ChapterType.GuildBoss) {
+      this.display.showRound(`第${this.enemyOpr!.infinite()}波`);
+      return;
+    }
+    if (!this.isFinallyRound) this.passRound();
+    this.stopBattle();
+    if (this.isFinallyRound) {
+      this.later(PAUSE, this.delayNext);
+    } else {
+      ShadePanel.show();
+      this.later(PAUSE, this.showSoulCard);
+    }
+  }
+
+  private endPetGuide(): void {
+    const player = PlayerMrg.ins;
+    const isDue = player.hasGuide(GuideId.PetSkills) && !GUIDES_BEFORE_PETS.some(id => player.hasGuide(id));
+    if (isDue) UIMrg.close('GuidePanel');
+  }
+
+  private passRound(): void {
+    const { chapter, round } = this;
+    const { maxRound } = PlayerMrg.ins;
+    if (!maxRound || maxRound.id < round.id) LogEventHelper.roundFirstPass(chapter.id, round.round);
+    PlayerMrg.ins.nextRound(round, chapter.type);
+  }
+
+  private showSoulCard(): void {
+    const { scene } = this.board;
+    for (const actor of scene.actors) if (actor.type === ActorType.Monster) scene.removeActor(actor);
+    const cards = SoulCardMrg.ins.genRandCards();
+    UIMrg.show('SoulCardPanel', new SoulCardVo(cards, this.onSoulCards, this));
+    ShadePanel.close();
+  }
+
+  private onSoulCards(picked: readonly SoulCardData[]): void {
+    if (!this.isValid || this._isGameOver) return;
+    SoulCardMrg.ins.addSelfSoulCards(picked);
+    if (this.chapter.type === ChapterType.GuildBoss) this.nextRound();
+    else this.delayNext();
+  }
+
+  /** A partner who was faster has led both on. */
+  private delayNext(): void {
+    if (this.canNextRound) {
+      this.display.bars.refreshOwn();
+      this.nextRound();
+    } else {
+      this.windUpRound();
+    }
+  }
+
+  private nextRound(): void {
+    this.windUpRound();
+    PlayerMrg.ins.nextRound(this.round, this.chapter.type);
+    SyncMrg.ins.addSync(SyncType.RoundChange, this.round.round + 1);
+  }
+
+  private windUpRound(): void {
+    for (const side of this.operations) side.windUpRound();
+  }
+
+  private onRoundChange(wave: number): void {
+    // A partner who is faster ends the wave here, too. The pick for it then leads no further.
+    if (this.isBattle && !this.isFinallyRound) this.onWaveCleared();
+    this.canNextRound = false;
+    this.board.scene.resume();
+    if (this.isFinallyRound) {
+      this.display.clock.show(false);
+      if (!this._isGameOver) this.decide(this.chapter.type !== ChapterType.Arena || this.isAhead);
+      return;
+    }
+    const round = ChapterRoundCfg.ins.getDataByRound(this.chapter.id, wave);
+    if (!round || round === this.round) return;
+    this._round = round;
+    this.upRound();
+  }
+
+  /** The partner prepares the next wave already. */
+  private onRoundTime(deadline: number): void {
+    if (this.isBattle) this.onWaveCleared();
+    this.display.clock.readyUntil = deadline;
+  }
+
+  // The end
+
+  onOwnFall(): void {
+    this.decide(this.chapter.type === ChapterType.GuildBoss);
+    for (const actor of this.board.scene.actors) if (!actor.hasStatus(ActorStatus.Jump)) actor.stopBattle();
+  }
+
+  onRivalFall(): void {
+    this.decide(true);
+  }
+
+  /** Whether the player's king is not weaker than the other one. */
+  private get isAhead(): boolean {
+    const own = this.getHero(PlayerMrg.ins.rid);
+    const other = this.board.heros.find(hero => hero !== own);
+    return (own?.hp ?? 0) >= (other?.hp ?? 0);
+  }
+
+  /** The player leaves. The harm done to a boss counts in any case. */
+  quit(): void {
+    if (this._isGameOver) return;
+    this.end(this.chapter.type === ChapterType.GuildBoss);
+    this.gameOver(true);
+    // A partner fights on, and needs to know at once that these units are his.
+    SceneMrg.ins.leaveScene();
+  }
+
+  private decide(isWin: boolean): void {
+    this.end(isWin);
+    this.later(PAUSE, this.onDecided);
+  }
+
+  private end(isWin: boolean): void {
+    this._isGameOver = true;
+    this.isWin = isWin;
+    this.display.closeQuestions();
+  }
+
+  private onDecided(): void {
+    this.gameOver(false);
+  }
+
+  private gameOver(isQuit: boolean): void {
+    const { chapter, round, isWin } = this;
+    this.stopBattle();
+    if (isWin) PlayerMrg.ins.nextRound(round, chapter.type);
+    else this.noteDefeat();
+    if (!isQuit) for (const side of this.operations) side.gameOver();
+    SceneMrg.ins.fbEnd(chapter.id, isWin, round.round, this.enemyOpr?.bossInjury ?? 0);
+  }
+
+  private noteDefeat(): void {
+    const { chapter, round } = this;
+    if (PlayerMrg.ins.maxLoseRoundId >= round.id) return;
+    PlayerMrg.ins.maxLoseRoundId = round.id;
+    LogEventHelper.roundFirstFail(chapter.id, round.round);
+  }
+
+  // Taking it up again
+
+  /** Battles of the main story can be taken up again. One that is decided can until the server knows of its end. */
+  private save(): void {
+    const { chapter, round } = this;
+    if (this._isGameOver) return;
+    const isGuided = BATTLE_GUIDES.some(id => PlayerMrg.ins.hasGuide(id));
+    if (chapter.type !== ChapterType.Main || isGuided) {
+      SettingMrg.ins.battleData = null;
+      return;
+    }
+    const data = this._selfOpr?.getData();
+    if (!data) return;
+    const { hp } = this.getSelfHero()!;
+    SettingMrg.ins.battleData = { ...data, selfHpMax: hp, chapter: chapter.id, round: round.round };
+  }
+
+  private later(delay: number, callback: () => void): void {
+    TimeMrg.timer.delayCall(callback, this, delay);
+  }
+
+  protected override onDestroy(): void {
+    TimeMrg.timer.removeTarget(this);
+    SyncMrg.ins.stop();
+    SceneMrg.ins.fbKillMonsterReport(this.enemyOpr?.dieNum ?? 0);
+    for (const side of this.operations) side.destroy();
+    this.display.bars.stop();
+    this.board.destroy();
+    TeamMrg.ins.leave();
+    SyncMrg.ins.targetOff(this);
+    SceneMrg.ins.leaveScene();
+    SettingMrg.ins.battleData = null;
+    super.onDestroy();
+  }
+}

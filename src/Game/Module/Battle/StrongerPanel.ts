@@ -1,0 +1,34 @@
+import type { Rows } from '#core/UI/Rows';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { StrongerCfg } from '../../Config/StrongerCfg';
+import { StrongerCom } from './Com/StrongerCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    StrongerPanel: StrongerPanel;
+  }
+}
+
+/** After a lost battle: where the player can grow. */
+export class StrongerPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('StrongerView', 'Battle', UILayer.TopLayer1);
+
+  private hints!: Rows<StrongerCom>;
+
+  static {
+    ClassUtils.register('StrongerPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.hints = this.rows<StrongerCom>('root/scrollView/view/content/Item', StrongerCom);
+    this.closeBy('root/txtClose');
+  }
+
+  /** Features may have opened since it was shown last. */
+  protected override onShow(): void {
+    this.hints.fill(StrongerCfg.ins.getSortList());
+  }
+}

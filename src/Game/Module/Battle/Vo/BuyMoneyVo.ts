@@ -1,0 +1,10 @@
+import type { ChapterType } from '../../../Config/Item/ChapterType';
+
+/** Who wants sunlight for a video, and where. */
+export class BuyMoneyVo {
+  constructor(
+    readonly type: ChapterType,
+    /** Takes what was won. */
+    readonly callback: (amount: number) => void,
+  ) {}
+}
