@@ -5,7 +5,7 @@ export default (
   <Screen name="GeneralTipsView">
     <Box name="TipsItem" width={620} height={66}>
       <Picture name="root" frame="Atlas/General/toast" mode="sliced" width={620} height={56}>
-        <Rich name="txtTips" size={28} align="center" />
+        <Rich name="txtTips" size="label" align="center" />
       </Picture>
     </Box>
     <Box name="container" width={620} height={66} y={60} />

@@ -10,7 +10,6 @@ export default (
       width={560}
       height={240}
       anchorY={1}
-      y={120}
       pin={{ centerX: 0, centerY: 0 }}
       parts={[
         {

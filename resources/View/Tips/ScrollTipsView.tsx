@@ -12,8 +12,7 @@ export default (
       height={46}
       anchorX={0}
       x={-310}
-      y={480}
-      pin={{ top: 137 }}
+      pin={{ top: 137, inset: true }}
       parts={[{ type: 'Mask' }]}
     />
   </Screen>

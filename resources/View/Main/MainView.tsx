@@ -1,0 +1,84 @@
+import { Box, Picture, RedDot, Row, Screen, Text, WINDOW } from '#view';
+
+const TAB = { width: 135, height: 144 } as const;
+
+/** A tab for `MainTabCom`, at rest. */
+function Tab({ name, icon, label, flag }: { name: string; icon: string; label: string; flag?: boolean }) {
+  return (
+    <Box name={name} {...TAB} parts={[{ type: 'Button' }]}>
+      <Picture
+        name="imgBg"
+        frame="Atlas/Main/chosen"
+        mode="sliced"
+        opacity={0}
+        height={TAB.height}
+        pin={{ left: 0, right: 0 }}
+        plays="Clip/Main/twinkle"
+      >
+        <Picture name="spark0" frame="Atlas/Main/spark" x={-58} y={34} />
+        <Picture name="spark1" frame="Atlas/Main/spark" x={60} y={6} />
+        <Picture name="spark2" frame="Atlas/Main/spark" x={-50} y={-14} />
+      </Picture>
+      <Picture
+        name="imgIcon"
+        frame={`Atlas/Main/tab_${icon}`}
+        scale={0.8}
+        y={14}
+        parts={[{ type: 'ClipPlayer', clips: 'Clip/Main' }]}
+      />
+      <Text name="txtName" size={26} color="#65a4d9" outline y={-47}>
+        {label}
+      </Text>
+      <Picture name="lock" frame="Atlas/General/lock" scale={0.75} x={32} y={-8} active={false} />
+      <RedDot x={30} y={47} />
+      {flag && (
+        <Picture
+          name="flag"
+          frame="Atlas/Main/callout"
+          mode="sliced"
+          width={124}
+          y={92}
+          active={false}
+          plays="Clip/Main/wave"
+        >
+          <Text name="New Label" size={22} outline y={5} width={112} height={36}>
+            可上阵
+          </Text>
+          <Picture
+            name="hand"
+            frame="Model/GuideHand/hand"
+            anchorX={0}
+            anchorY={1}
+            scale={0.7}
+            x={24}
+            y={-50}
+            active={false}
+            plays="Model/GuideHand/clips/GuideHand"
+          />
+        </Picture>
+      )}
+    </Box>
+  );
+}
+
+/** The bar of the main tabs, over whichever of their screens is shown. */
+export default (
+  <Screen name="MainView">
+    <Box name="bottomCom" width={WINDOW.width} height={TAB.height} pin={{ left: 0, right: 0, bottom: 0 }}>
+      <Picture name="wendiban" frame="Atlas/Main/bar" mode="sliced" width={710} height={132} bottom={0} />
+      <Row name="layout" width={WINDOW.width} height={TAB.height} fixed>
+        <Tab name="btnStore" icon="store" label="商店" />
+        <Tab name="btnHero" icon="hero" label="国王" />
+        <Tab name="btnBattle" icon="battle" label="战斗" />
+        <Tab name="btnCard" icon="cards" label="卡牌" flag />
+        <Tab name="btnPet" icon="pets" label="灵兽" />
+      </Row>
+    </Box>
+    <Box name="btnCooperationTips" width={180} height={72} x={450} y={0} parts={[{ type: 'Button' }]}>
+      <Picture name="Background" frame="Atlas/General/btn_green1" mode="sliced" width={180} height={72}>
+        <Picture frame="Atlas/Feature/coop" width={50} height={50} x={-62} y={4} />
+        <Text name="txtLabel" size="note" outline x={24} y={4} width={120} height={56} />
+      </Picture>
+    </Box>
+  </Screen>
+);

@@ -1,0 +1,62 @@
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import type { Rows } from '#core/UI/Rows';
+import { UIComponent } from '#core/UI/UIComponent';
+import { ComUtils } from '#core/Utils/ComUtils';
+import type { ItemAmount } from '../../../Info/ItemAmount';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { ExpendItemCom } from './ExpendItemCom';
+
+/** Seconds that the server may take to answer a payment. */
+const ANSWER_TIME = 0.5;
+
+/** What something costs, beside what the player has. Tells by `Changed` when the whole price can or cannot be paid. */
+export class ExpendsCom extends UIComponent {
+  private costs!: Rows<ExpendItemCom>;
+  private price: ItemAmount = [];
+  private _qualified: boolean | null = null;
+  private isPaying = false;
+
+  protected override onInit(): void {
+    this.costs = this.rows('ExpendItem', ExpendItemCom);
+  }
+
+  /** Whether everything can be paid. */
+  get qualified(): boolean {
+    return this._qualified ?? false;
+  }
+
+  /**
+   * Whether the player can pay now; if not, he is told what is short. After a payment the next one waits until the bag
+   * has changed, so that a double tap buys once.
+   */
+  pay(): boolean {
+    if (this.isPaying || !BagMrg.ins.checkUseItems(this.price)) return false;
+    this.isPaying = true;
+    this.delayCall(ANSWER_TIME, this.endPayment);
+    return true;
+  }
+
+  setData(costs: ItemAmount): void {
+    this.price = costs;
+    this.costs.setCount(costs.length).forEach((item, index) => {
+      item.on(BagMrg.BagChanged, this.check, this);
+      item.setData(costs[index][0], costs[index][1]);
+    });
+    // Nothing to pay has no line that would tell.
+    this.check();
+    ComUtils.allLayoutUpdate(this.view);
+  }
+
+  private endPayment(): void {
+    this.isPaying = false;
+    this.removeDelayCall(this.endPayment);
+  }
+
+  private check(): void {
+    this.endPayment();
+    const isMet = this.costs.items.every(item => item.isMet);
+    if (isMet === this._qualified) return;
+    this._qualified = isMet;
+    this.emit(UIEvent.Changed);
+  }
+}

@@ -1,0 +1,39 @@
+import { UIComponent } from '#core/UI/UIComponent';
+import { MathUtils } from '#core/Utils/MathUtils';
+import { pulse } from '#engine/Motion/pulse';
+import { Label } from '#engine/Widgets/Label';
+
+/** Seconds in which the number grows, and in which it is back. */
+const PULSE_TIME = 0.1;
+const PULSE_SIZE = 1.5;
+
+/** A counter of the currency bar. It pulses when its number changes. */
+export class PropertyItemCom extends UIComponent {
+  isEffect = true;
+
+  private txtValue!: Label;
+  private _value: number | null = null;
+
+  protected override onInit(): void {
+    this.txtValue = this.part(Label, 'Background/txtValue');
+  }
+
+  get value(): number {
+    return this._value ?? 0;
+  }
+
+  set value(value: number) {
+    if (value === this._value) return;
+    if (this._value !== null && this.isEffect) pulse(this.txtValue.node, PULSE_SIZE, PULSE_TIME);
+    this._value = value;
+    this.showValue();
+  }
+
+  protected showValue(): void {
+    this.txtValue.text = this.format(this.value);
+  }
+
+  protected format(value: number): string {
+    return MathUtils.convertToUnits(value, 1);
+  }
+}

@@ -1,0 +1,18 @@
+import type { Rows } from '#core/UI/Rows';
+import { GrowthCom } from './GrowthCom';
+import { StageCom, type StageText } from './StageCom';
+
+/** The growth of something that also has stages, which are its list. */
+export class StageGrowthCom extends GrowthCom {
+  private stages!: Rows<StageCom>;
+
+  protected override onInit(): void {
+    super.onInit();
+    this.stages = this.rows('scroll/view/content/StageItem', StageCom);
+  }
+
+  setStages(stages: readonly StageText[], reached: number): void {
+    this.stages.fill(stages);
+    for (const line of this.stages.items) line.setReached(reached);
+  }
+}

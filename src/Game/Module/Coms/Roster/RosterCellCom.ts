@@ -1,0 +1,27 @@
+import { UIComponent } from '#core/UI/UIComponent';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
+import type { RosterFaceCom } from './RosterFaceCom';
+
+/** A place in a roster for a card or pet. It answers touches while somebody is there. */
+export abstract class RosterCellCom<Info> extends UIComponent {
+  protected face!: RosterFaceCom<Info>;
+
+  protected abstract createFace(): RosterFaceCom<Info>;
+
+  protected override onInit(): void {
+    this.face = this.addCom(this.createFace());
+  }
+
+  get info(): Info | null {
+    return this.face.info;
+  }
+
+  /** The index is the place in its part of the roster. */
+  setData(info: Info | null, _index: number): void {
+    this.face.setInfo(info);
+  }
+
+  protected override onTouchEvenHandler(event: SceneTouch): void {
+    if (event.type === TouchType.End && this.info) super.onTouchEvenHandler(event);
+  }
+}

@@ -1,0 +1,130 @@
+import { LangCfg } from '#core/Config/LangCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import type { Node } from '#engine/Scene/Node';
+import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
+import { EditBox } from '#engine/Widgets/EditBox';
+import { Label } from '#engine/Widgets/Label';
+import { Toggle } from '#engine/Widgets/Toggle';
+import { ComboBoxCom } from '../Coms/Choice/ComboBoxCom';
+import { ComboBoxData } from '../Coms/Choice/ComboBoxData';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    NetCmdPanel: NetCmdPanel;
+  }
+}
+
+const CLOCK_STEP = 0.1;
+
+const LANGUAGES = [LanguageEnum.Chinese, LanguageEnum.English, LanguageEnum.TW];
+
+/** The testers' console: sends the server any command and any order, and changes the language. */
+export class NetCmdPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('NetCmdView', 'GM', UILayer.GM);
+
+  private root!: Node;
+  private txtCMD!: EditBox;
+  private txtParam!: EditBox;
+  private txtGM!: EditBox;
+  private keepsCommand!: Toggle;
+  private keepsParameters!: Toggle;
+  private lang!: ComboBoxCom;
+  private isDragged = false;
+
+  static {
+    ClassUtils.register('NetCmdPanel', this);
+  }
+
+  protected override onInit(): void {
+    // The game goes on beneath, and is played on.
+    this.removeListenerTouch();
+    this.root = this.node('root');
+    for (const type of Object.values(TouchType)) this.root.on(type, this.onDragHandler, this);
+    this.txtCMD = this.part(EditBox, 'root/txtCMD');
+    this.txtParam = this.part(EditBox, 'root/txtParam');
+    this.txtGM = this.part(EditBox, 'root/txtGM');
+    this.keepsCommand = this.part(Toggle, 'root/toggle1');
+    this.keepsParameters = this.part(Toggle, 'root/toggle2');
+    this.node('root/btnSend').on(TouchType.End, this.onTouchSendHandler, this);
+    this.node('root/btnGM').on(TouchType.End, this.onTouchGMHandler, this);
+    this.closeBy('root/btnClose');
+    this.initLang();
+  }
+
+  private initLang(): void {
+    this.lang = this.addCom(ComboBoxCom.create(this.node('root/lang')));
+    this.lang.setTitle('游戏语言');
+    this.lang.items = LANGUAGES.map(language => new ComboBoxData(LanguageEnum[language], language));
+    this.lang.index = LANGUAGES.findIndex(language => LangCfg.isLang(language));
+    this.lang.on(UIEvent.Changed, this.onLangPicked, this);
+  }
+
+  protected override onShow(): void {
+    this.showServerTime();
+    TimeMrg.timer.add(this.showServerTime, this, CLOCK_STEP);
+  }
+
+  protected override onClose(): void {
+    TimeMrg.timer.remove(this.showServerTime, this);
+  }
+
+  private showServerTime(): void {
+    this.part(Label, 'root/txtServerTime').text = DateTimeUtils.formatTime(TimeMrg.serverTime);
+  }
+
+  private onLangPicked(): void {
+    LangCfg.setLang(this.lang.data!.data as LanguageEnum);
+  }
+
+  private onDragHandler({ type, delta }: SceneTouch): void {
+    if (type === TouchType.Move && this.isDragged) {
+      this.root.setPosition(this.root.x + delta.x, this.root.y + delta.y);
+    } else {
+      this.isDragged = type === TouchType.Start;
+    }
+  }
+
+  private onTouchSendHandler(): void {
+    const body = parse(this.txtParam.text);
+    if (body === undefined) return;
+    const command = Number.parseInt(this.txtCMD.text, /^\s*0x/i.test(this.txtCMD.text) ? 16 : 10);
+    if (Number.isNaN(command)) {
+      GeneralTips.show('输入合法指令');
+      return;
+    }
+    // Anything may be tried: it is the server's to refuse.
+    GameClient.ins.send(command as Command.GMReq, body as { cmd: string });
+    if (!this.keepsCommand.checked) this.txtCMD.text = '';
+    if (!this.keepsParameters.checked) this.txtParam.text = '';
+  }
+
+  private onTouchGMHandler(): void {
+    const cmd = this.txtGM.text;
+    if (cmd === '') {
+      GeneralTips.show('输入合法GM指令');
+      return;
+    }
+    GameClient.ins.send(Command.GMReq, { cmd });
+    if (!this.keepsParameters.checked) this.txtGM.text = '';
+  }
+}
+
+/** The value of a JSON text; an empty map for none, undefined for what is no JSON. */
+function parse(text: string): unknown {
+  if (text === '') return {};
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,56 @@
+import { ResMrg } from '#core/Manager/ResMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UIGlancePanel } from '#core/UI/UIGlancePanel';
+import { UILayer } from '#core/UI/UILayer';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import type { Vec2 } from '#engine/Math/Vec2';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
+import { Sprite } from '#engine/Widgets/Sprite';
+import type { ItemData } from '../../Config/Item/ItemData';
+import { ItemCfg } from '../../Config/ItemCfg';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ItemPanel: ItemPanel;
+  }
+}
+
+/** What an item is, and where to get it. */
+export class ItemPanel extends UIGlancePanel<ItemData | number> {
+  static override readonly RES = new UIViewRes('ItemView', 'Item', UILayer.ItemInfoLayer);
+
+  static {
+    ClassUtils.register('ItemPanel', this);
+  }
+
+  static show(item: ItemData | number): void {
+    UIMrg.show(ItemPanel, item);
+  }
+
+  protected override onShow(): void {
+    const data = this.getData();
+    const item = typeof data === 'number' ? ItemCfg.ins.getData(data) : data;
+    this.active = item !== null;
+    if (item) this.draw(item);
+    else this.closeAfter(0.01);
+  }
+
+  /** Over a list of rewards the touch ends here, so that the list stays. */
+  protected override letsThrough(point: Vec2): boolean {
+    const isOverList = UIMrg.isShowPanel('GainPanel') || UIMrg.isShowPanel('PreviewAwardPanel');
+    return !isOverList && super.letsThrough(point);
+  }
+
+  private draw({ name, desc, source, quality, icon }: ItemData): void {
+    this.part(Label, 'root/head/txtName').text = name;
+    this.part(RichText, 'root/txtDesc').text = [desc, source].filter(Boolean).map(outlined).join('<br/>');
+    ResMrg.loadSprite(this.part(Sprite, 'root/head/imgQuality'), `Atlas/Item/quality${quality}`);
+    ResMrg.loadSprite(this.part(Sprite, 'root/head/imgQuality/imgIcon'), `Atlas/Item/${icon}`);
+  }
+}
+
+function outlined(text: string): string {
+  return `<outline color=#000000 width=3><b>${text}</b></outline>`;
+}

@@ -1,0 +1,253 @@
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { Logger } from '#core/Base/Logger';
+import { LangCfg } from '#core/Config/LangCfg';
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { AlertPanel } from '#core/Module/Alert/AlertPanel';
+import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import { UILayer } from '#core/UI/UILayer';
+import { type AnyPanel, UIPanel } from '#core/UI/UIPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { glide } from '#engine/Motion/glide';
+import type { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Label } from '#engine/Widgets/Label';
+import { Layout } from '#engine/Widgets/Layout';
+import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
+import { FeatureId } from '../../Config/Item/FeatureId';
+import { GuideId } from '../../Config/Item/GuideId';
+import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
+import { CardMrg } from '../../Manager/CardMrg';
+import { HeroMrg } from '../../Manager/HeroMrg';
+import { PetMrg } from '../../Manager/PetMrg';
+import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { SceneMrg } from '../../Manager/SceneMrg';
+import { type SavedBattle, SettingMrg } from '../../Manager/SettingMrg';
+import { StoreMrg } from '../../Manager/StoreMrg';
+import { CooperationTipsCom } from './Com/CooperationTipsCom';
+import { MainTabCom } from './Com/MainTabCom';
+import { SoonPanel } from './SoonPanel';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    MainPanel: MainPanel;
+  }
+}
+
+type TabScreen = 'StorePanel' | 'HeroPanel' | 'ChapterPanel' | 'CardPanel' | 'PetPanel';
+
+interface TabManager {
+  setBind(tab: MainTabCom): void;
+}
+
+interface MainTab {
+  com: MainTabCom;
+  screen: TabScreen;
+  /** Its text. */
+  label: number;
+}
+
+enum Text {
+  Store = 200200,
+  King = 200201,
+  Battle = 200202,
+  Cards = 200203,
+  Pets = 200204,
+  FreeSlot = 200205,
+  Unfinished = 200206,
+  GoOn = 200207,
+  GiveUp = 200208,
+  Continue = 200209,
+}
+
+/** The bar's left margin and the width of its ground. */
+const WITH_SELECTION = { margin: 0, width: 710 };
+const WITHOUT_SELECTION = { margin: 25, width: 660 };
+
+/** The bar of the main tabs. It stands over whichever of their screens is shown, and lights that screen's tab. */
+export class MainPanel extends UIPanel {
+  static override readonly RES = new UIViewRes('MainView', 'Main', UILayer.MainLayer);
+
+  private _btnHero!: MainTabCom;
+  private _btnBattle!: MainTabCom;
+  private _btnCard!: MainTabCom;
+  private _btnPet!: MainTabCom;
+  private readonly tabs: MainTab[] = [];
+
+  private layout!: Layout;
+  private ground!: Node;
+  private invitations!: CooperationTipsCom;
+
+  static {
+    ClassUtils.register('MainPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.removeListenerTouch();
+    this.layout = this.part(Layout, 'bottomCom/layout');
+    this.ground = this.node('bottomCom/wendiban');
+    this.addTab('btnStore', Text.Store, 'StorePanel', StoreMrg.ins, FeatureId.StoreTab);
+    this._btnHero = this.addTab('btnHero', Text.King, 'HeroPanel', HeroMrg.ins, FeatureId.King);
+    this._btnBattle = this.addTab('btnBattle', Text.Battle, 'ChapterPanel', PlayerMrg.ins);
+    this._btnCard = this.addTab('btnCard', Text.Cards, 'CardPanel', CardMrg.ins, FeatureId.Cards);
+    this._btnPet = this.addTab('btnPet', Text.Pets, 'PetPanel', PetMrg.ins, FeatureId.Pets);
+    this._btnBattle.selected = true;
+    for (const { com } of this.tabs) com.on(UIEvent.Changed, this.onTabChangedHandler, this);
+    // Not a child: invitations come in whether the bar is shown or not.
+    this.invitations = CooperationTipsCom.create(this.node('btnCooperationTips'));
+    GlobalEventMrg.on(UIEvent.Show, this.onPanelShowHandler, this);
+    this.dealWithLayout();
+  }
+
+  private addTab(
+    name: string,
+    label: Text,
+    screen: TabScreen,
+    manager: TabManager,
+    feature?: FeatureId,
+  ): MainTabCom {
+    const com = this.addCom(MainTabCom.create(this.node(`bottomCom/layout/${name}`)));
+    this.tabs.push({ com, screen, label });
+    com.on(TouchType.End, this.onTouchMainBtnHandler, this);
+    if (feature !== undefined) ActionOpenMrg.ins.register(feature, com);
+    manager.setBind(com);
+    return com;
+  }
+
+  protected override onLang(): void {
+    for (const { com, label } of this.tabs) {
+      com.getComponent(Label, 'txtName')!.text = LangCfg.ins.getContent(label);
+    }
+    this._btnCard.getComponent(Label, 'flag/New Label')!.text = LangCfg.ins.getContent(Text.FreeSlot);
+  }
+
+  protected override onShow(): void {
+    SoundMrg.mainMusic();
+    this.showPanel(MainTabCom.SelectBtn);
+    this.delayCall(0.05, this.checkStart);
+  }
+
+  protected override onClose(): void {
+    this.removeDelayCall(this.checkStart);
+    UIMrg.close('WeakGuidePanel');
+  }
+
+  protected override onDestroy(): void {
+    this.invitations.destroy();
+    super.onDestroy();
+  }
+
+  // For the tutorial, which points at tabs
+
+  get btnHero(): MainTabCom {
+    return this._btnHero;
+  }
+
+  get btnBattle(): MainTabCom {
+    return this._btnBattle;
+  }
+
+  get btnCard(): MainTabCom {
+    return this._btnCard;
+  }
+
+  get btnPet(): MainTabCom {
+    return this._btnPet;
+  }
+
+  getCardCom(): MainTabCom {
+    return this._btnCard;
+  }
+
+  getBattleCom(): MainTabCom {
+    return this._btnBattle;
+  }
+
+  // Tabs and their screens
+
+  showPanel(tab: MainTabCom | null): void {
+    const found = this.tabs.find(({ com }) => com === tab);
+    if (!found) return;
+    // One that is still being loaded must not come over the one chosen since.
+    for (const { screen } of this.tabs) if (!UIMrg.isShowPanel(screen)) UIMrg.close(screen);
+    if (ClassUtils.getClassByName(found.screen)) UIMrg.show(found.screen);
+    else UIMrg.show(SoonPanel, found.label);
+  }
+
+  private onTouchMainBtnHandler(tab: MainTabCom): void {
+    if (tab.enabled) {
+      tab.selected = true;
+      this.showPanel(tab);
+    }
+    SoundMrg.click();
+  }
+
+  /** Screens are shown by other roads, too. */
+  private onPanelShowHandler(panel: AnyPanel): void {
+    const name = ClassUtils.getClassName(panel);
+    const shown = this.tabs.find(({ screen }) => screen === name);
+    if (shown) shown.com.selected = true;
+  }
+
+  /** Changing tabs tells twice, of the old one and of the new one: both have to be heard first. */
+  private onTabChangedHandler(): void {
+    this.delayCall(0.01, this.dealWithLayout);
+  }
+
+  private dealWithLayout(): void {
+    const { margin, width } = MainTabCom.SelectBtn?.selected ? WITH_SELECTION : WITHOUT_SELECTION;
+    if (margin === this.layout.paddingLeft) return;
+    glide(this.layout, MainTabCom.EffectTime, { paddingLeft: margin });
+    glide(this.ground, MainTabCom.EffectTime, { width });
+  }
+
+  // What waits for the player
+
+  private checkStart(): void {
+    if (!this.startGuide()) this.offerSavedBattle();
+  }
+
+  /** Whether one of the first guides has begun. Those that the player is past count as done. */
+  private startGuide(): boolean {
+    const player = PlayerMrg.ins;
+    const { id } = player.chapter;
+    if (player.hasGuide(GuideId.FirstBattle) && id === 1) {
+      player.showGuide(GuideId.FirstBattle);
+      return true;
+    }
+    player.guideComplete(GuideId.FirstBattle);
+    if (!player.hasGuide(GuideId.Cards)) return false;
+    const chapter = ActionOpenCfg.ins.getOpenLevel(FeatureId.Cards) + 1;
+    if (id === chapter) player.showGuide(GuideId.Cards);
+    else if (id > chapter) player.guideComplete(GuideId.Cards);
+    return id === chapter;
+  }
+
+  private offerSavedBattle(): void {
+    const battle = SettingMrg.ins.battleData;
+    if (!battle) return;
+    Logger.log('battleData', battle);
+    const text = (id: Text) => LangCfg.ins.getContent(id);
+    const question = Object.assign(new AlertVO<SavedBattle>(), {
+      type: AlertType.ConfirmAndCancel,
+      title: text(Text.Unfinished),
+      content: text(Text.GoOn),
+      cancelLabel: text(Text.GiveUp),
+      confirmLabel: text(Text.Continue),
+      data: battle,
+      confirm: resumeBattle,
+      cancel: dropBattle,
+    });
+    UIMrg.show(AlertPanel, question);
+  }
+}
+
+function resumeBattle(battle: SavedBattle | null): void {
+  if (battle) SceneMrg.ins.continueFb(battle);
+}
+
+function dropBattle(): void {
+  SettingMrg.ins.battleData = null;
+}

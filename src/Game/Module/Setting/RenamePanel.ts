@@ -1,0 +1,74 @@
+import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ComUtils } from '#core/Utils/ComUtils';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Button } from '#engine/Widgets/Button';
+import { EditBox } from '#engine/Widgets/EditBox';
+import { ConstantCfg } from '../../Config/ConstantCfg';
+import { Constant } from '../../Config/Item/Constant';
+import type { ItemAmount } from '../../Info/ItemAmount';
+import { BagMrg } from '../../Manager/BagMrg';
+import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { ExpendsCom } from '../Coms/Currency/ExpendsCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    RenamePanel: RenamePanel;
+  }
+}
+
+const SHORTEST = 2;
+
+/** A new name for diamonds. */
+export class RenamePanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('RenameView', 'Setting', UILayer.TopLayer);
+
+  private txtEditBox!: EditBox;
+  private btnSelect!: Button;
+  private expend!: ExpendsCom;
+
+  static {
+    ClassUtils.register('RenamePanel', this);
+  }
+
+  protected override onInit(): void {
+    this.txtEditBox = this.part(EditBox, 'root/txtEditBox');
+    this.btnSelect = this.part(Button, 'root/btnSelect');
+    this.expend = this.addCom(ExpendsCom.create(this.node('root/expend')));
+    this.txtEditBox.node.on(EditBox.TextChanged, this.checkName, this);
+    this.btnSelect.node.on(TouchType.End, this.onTouchSelectHandler, this);
+    this.closeBy('root/btnClose');
+  }
+
+  protected override onShow(): void {
+    this.txtEditBox.text = '';
+    this.checkName();
+    this.expend.setData(this.price);
+  }
+
+  private get price(): ItemAmount {
+    return [[BagMrg.DIAMOND, ConstantCfg.ins.getValue(Constant.Renaming)]];
+  }
+
+  private checkName(): void {
+    const { text } = this.txtEditBox;
+    const isNew = text.length >= SHORTEST && text !== PlayerMrg.ins.name;
+    this.btnSelect.interactable = isNew;
+    ComUtils.setGray(this.btnSelect.node, !isNew);
+  }
+
+  private onTouchSelectHandler(): void {
+    const { text } = this.txtEditBox;
+    if (!this.btnSelect.interactable || !BagMrg.ins.checkUseItems(this.price)) return;
+    if (MaskWordCfg.ins.isExistMaskWord(text)) {
+      GeneralTips.show('输入的内容包含敏感词，请重新输入。');
+      return;
+    }
+    PlayerMrg.ins.setName(text);
+    this.onTouchCloseHandler();
+  }
+}
