@@ -1,0 +1,96 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import type { Rows } from '#core/UI/Rows';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { Label } from '#engine/Widgets/Label';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import type { ArenaState } from '../../Protocol/Arena';
+import { ArenaAwardItemCom1 } from './Com/ArenaAwardItemCom1';
+import { ArenaAwardItemCom2 } from './Com/ArenaAwardItemCom2';
+import { ArenaAwardItemCom3 } from './Com/ArenaAwardItemCom3';
+import { ArenaTabsCom } from './Com/ArenaTabsCom';
+import { ArenaTask, TaskState, tasksOf } from './Vo/ArenaTaskVo';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ArenaAwardPanel: ArenaAwardPanel;
+  }
+}
+
+const PAGES = [
+  { task: ArenaTask.Token, title: '竞技令奖励', amount: '今日消耗体力：' },
+  { task: ArenaTask.Season, title: '赛季挑战奖励', amount: '当前场次：' },
+];
+const CONTENT = 'root/scrollView/view/content';
+
+/** The arena's tasks: those that bring tokens, with more tokens to buy, and those of the season. */
+export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
+  static override readonly RES = new UIViewRes('ArenaAwardView', 'Arena', UILayer.TopLayer);
+
+  private tabs!: ArenaTabsCom;
+  private tokenTasks!: Rows<ArenaAwardItemCom1>;
+  private seasonTasks!: Rows<ArenaAwardItemCom2>;
+  private purchase!: Rows<ArenaAwardItemCom3>;
+
+  static {
+    ClassUtils.register('ArenaAwardPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.closeBy('root/btnClose');
+    this.tokenTasks = this.rows(`${CONTENT}/Item1`, ArenaAwardItemCom1);
+    this.seasonTasks = this.rows(`${CONTENT}/Item2`, ArenaAwardItemCom2);
+    this.purchase = this.rows(`${CONTENT}/Item3`, ArenaAwardItemCom3);
+    this.tabs = this.addCom(ArenaTabsCom.create(this.node('root/layout'), 'ArenaAwardPanel'));
+    this.addHotRect(this.tabs);
+    this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
+    this.follow(GameClient.ins, formatCmdName(Command.ArenaTaskAwardResp), this.onTaskAward);
+  }
+
+  protected override onShow(): void {
+    this.refresh();
+  }
+
+  protected override onReset(): void {
+    this.tabs.selectFirst();
+    this.scrollToTop();
+  }
+
+  private onTabHandler(): void {
+    this.refresh();
+    this.scrollToTop();
+  }
+
+  private scrollToTop(): void {
+    this.part(ScrollView, 'root/scrollView').scrollToTop();
+  }
+
+  private refresh(): void {
+    const state = this.getData();
+    const page = PAGES[this.tabs.selected];
+    if (!state || !page) return;
+    const tasks = tasksOf(state, page.task);
+    const isToken = page.task === ArenaTask.Token;
+    this.part(Label, 'root/title/txtTitle').text = page.title;
+    this.part(Label, 'root/time/txtLabel').text = page.amount;
+    this.part(Label, 'root/time/txtTime').text = String(Math.max(0, ...tasks.map(({ entry }) => entry.c)));
+    this.tokenTasks.fill(isToken ? tasks : []);
+    this.purchase.fill(isToken ? [state] : []);
+    this.seasonTasks.fill(isToken ? [] : tasks);
+  }
+
+  private onTaskAward({ id }: Replies[Command.ArenaTaskAwardResp]): void {
+    const task = this.getData()?.tasks.find(task => task.id === id);
+    if (!task) return;
+    task.st = TaskState.Taken;
+    this.refresh();
+    UIMrg.call('ArenaPanel', 'upTask');
+  }
+}

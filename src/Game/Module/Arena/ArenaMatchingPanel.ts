@@ -1,0 +1,55 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPanel } from '#core/UI/UIPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ArenaMatchingItemCom } from './Com/ArenaMatchingItemCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ArenaMatchingPanel: ArenaMatchingPanel;
+  }
+}
+
+/** The rivals that the server proposes. It is shown with the player's grade. */
+export class ArenaMatchingPanel extends UIPanel<number> {
+  static override readonly RES = new UIViewRes('ArenaMatchingView', 'Arena', UILayer.TopLayer);
+
+  private rivals!: ArenaMatchingItemCom[];
+
+  static {
+    ClassUtils.register('ArenaMatchingPanel', this);
+  }
+
+  protected override onInit(): void {
+    const places = this.node('root/layout').children;
+    this.rivals = places.map((place, index) => this.addCom(ArenaMatchingItemCom.create(place, index)));
+    this.closeBy('root/bottom/btnExit');
+    this.onClick('root/bottom/btnRefresh', this.match);
+    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.match);
+    this.follow(GameClient.ins, formatCmdName(Command.ArenaMatchResp), this.onMatch);
+    this.follow(GameClient.ins, formatCmdName(Command.ArenaSelectRivalResp), this.onRival);
+  }
+
+  protected override onShow(): void {
+    this.match();
+  }
+
+  private match(): void {
+    GameClient.ins.send(Command.ArenaMatchReq);
+  }
+
+  private onMatch({ l }: Replies[Command.ArenaMatchResp]): void {
+    for (const [index, rival] of this.rivals.entries()) {
+      if (l[index]) rival.setData(l[index], this.getData()!);
+    }
+  }
+
+  private onRival(reply: Replies[Command.ArenaSelectRivalResp]): void {
+    UIMrg.show('ArenaConfirmPanel', reply);
+  }
+}

@@ -1,0 +1,53 @@
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { Label } from '#engine/Widgets/Label';
+import type { ArenaState } from '../../Protocol/Arena';
+import { ArenaRankAwardCom } from './Com/ArenaRankAwardCom';
+import { ArenaRankCom } from './Com/ArenaRankCom';
+import { ArenaTabsCom } from './Com/ArenaTabsCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ArenaRankPanel: ArenaRankPanel;
+  }
+}
+
+const TITLES = ['竞技排行榜', '竞技奖励榜'];
+
+/** The ladder, and what its ranks are rewarded with. */
+export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
+  static override readonly RES = new UIViewRes('ArenaRankView', 'Arena', UILayer.TopLayer);
+
+  private ranking!: ArenaRankCom;
+  private awards!: ArenaRankAwardCom;
+
+  static {
+    ClassUtils.register('ArenaRankPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.closeBy('root/btnClose');
+    this.ranking = this.addCom(ArenaRankCom.create(this.node('root/rank')));
+    this.awards = this.addCom(ArenaRankAwardCom.create(this.node('root/award')));
+    const tabs = this.addCom(ArenaTabsCom.create(this.node('root/layout'), 'ArenaRankPanel'));
+    this.addHotRect(tabs);
+    tabs.on(UIEvent.Selected, this.onTabHandler, this);
+    this.onTabHandler(0);
+    tabs.selectFirst();
+  }
+
+  protected override onShow(): void {
+    const state = this.getData()!;
+    this.ranking.setData(state);
+    this.awards.setData(state);
+  }
+
+  private onTabHandler(index: number): void {
+    this.ranking.active = index === 0;
+    this.awards.active = index === 1;
+    this.part(Label, 'root/title/txtTitle').text = TITLES[index];
+  }
+}

@@ -1,0 +1,79 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { RuleTips } from '#core/Module/Tips/RuleTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import type { Rows } from '#core/UI/Rows';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { ArenaCfg } from '../../Config/ArenaCfg';
+import type { ArenaState } from '../../Protocol/Arena';
+import { ArenaStageItemCom, GradeState } from './Com/ArenaStageItemCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ArenaStagePanel: ArenaStagePanel;
+  }
+}
+
+const RULES = ['1.首次提升到新的段位时，可以领取奖励。', '2.段位奖励不随赛季重置。'];
+
+/** All grades from the lowest, at the foot, up, with the award that waits at each of them. */
+export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
+  static override readonly RES = new UIViewRes('ArenaStageView', 'Arena', UILayer.TopLayer);
+
+  private grades!: Rows<ArenaStageItemCom>;
+
+  static {
+    ClassUtils.register('ArenaStagePanel', this);
+  }
+
+  protected override onInit(): void {
+    this.closeBy('root/btnClose');
+    this.onClick('root/title/btnRule', this.onTouchRuleHandler);
+    this.grades = this.rows('root/scrollView/view/content/Item', ArenaStageItemCom);
+    this.grades.fill([...ArenaCfg.ins.list].reverse());
+    // An award can come in when the screen has closed again.
+    GameClient.ins.onNetCmd(Command.ArenaGradeAwardResp, this.onGradeAward, this);
+  }
+
+  protected override onDestroy(): void {
+    GameClient.ins.targetOff(this);
+    super.onDestroy();
+  }
+
+  protected override onShow(): void {
+    const { ap } = this.getData()!;
+    for (const row of this.grades.items) row.setAp(ap);
+    this.showStates();
+    this.part(ScrollView, 'root/scrollView').scrollToBottom();
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, 'root/scrollView').scrollToTop();
+  }
+
+  private showStates(): void {
+    const { gac, gaw } = this.getData()!;
+    for (const row of this.grades.items) {
+      const { grade } = row.data;
+      if (gaw.includes(grade)) row.setState(GradeState.Taken);
+      else row.setState(gac.includes(grade) ? GradeState.Reached : GradeState.Ahead);
+    }
+  }
+
+  private onGradeAward({ gaw }: Replies[Command.ArenaGradeAwardResp]): void {
+    const state = this.getData();
+    if (!state) return;
+    state.gaw = gaw;
+    this.showStates();
+    UIMrg.call('ArenaPanel', 'upAwardState');
+  }
+
+  private onTouchRuleHandler(): void {
+    RuleTips.show(this.node('root/title/btnRule'), '奖励说明', RULES.join('\n'));
+  }
+}

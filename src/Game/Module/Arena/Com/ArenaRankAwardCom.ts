@@ -1,0 +1,72 @@
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIEvent } from '#core/UI/Event/UIEvent';
+import type { Rows } from '#core/UI/Rows';
+import { UIComponent } from '#core/UI/UIComponent';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { Label } from '#engine/Widgets/Label';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { ArenaRankCfg } from '../../../Config/ArenaRankCfg';
+import type { ArenaState } from '../../../Protocol/Arena';
+import { itemsOf, RankAwardKind } from '../Vo/RankAwardVo';
+import { ArenaRankAwardItemCom } from './ArenaRankAwardItemCom';
+import { ArenaSelfRankAwardItemCom } from './ArenaSelfRankAwardItemCom';
+import { ArenaTabsCom } from './ArenaTabsCom';
+
+/** Seconds until a new list has its height. */
+const SETTLE_TIME = 0.02;
+
+/** The rewards for ranks, of the day and of the season, and the time until they come. */
+export class ArenaRankAwardCom extends UIComponent {
+  private kind = RankAwardKind.Day;
+  private state: ArenaState | null = null;
+
+  private list!: Rows<ArenaRankAwardItemCom>;
+  private self!: ArenaSelfRankAwardItemCom;
+  private tabs!: ArenaTabsCom;
+
+  protected override onInit(): void {
+    this.list = this.rows('scrollView/view/content/Item', ArenaRankAwardItemCom);
+    this.self = this.addCom(ArenaSelfRankAwardItemCom.create(this.node('self')));
+    this.tabs = this.addCom(ArenaTabsCom.create(this.node('tabs'), 'ArenaRankAwardCom'));
+    this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
+    this.tabs.selectFirst();
+  }
+
+  protected override onReset(): void {
+    this.tabs.selectFirst();
+    this.scrollToTop();
+  }
+
+  setData(state: ArenaState): void {
+    this.state = state;
+    this.showSelf();
+  }
+
+  protected override onUpdate(): void {
+    if (!this.state) return;
+    const now = TimeMrg.serverTime;
+    this.part(Label, 'time/txtTime').text =
+      this.kind === RankAwardKind.Day
+        ? DateTimeUtils.formatCountdown(DateTimeUtils.getNextDayZero(now) - now, 3)
+        : DateTimeUtils.convert2(Math.max(0, this.state.et - now));
+  }
+
+  private onTabHandler(kind: RankAwardKind): void {
+    this.kind = kind;
+    const bands = ArenaRankCfg.ins.list.map(row => ({ kind, row }));
+    this.list.fill(bands.filter(band => itemsOf(band).length > 0));
+    this.showSelf();
+    this.delayCall(SETTLE_TIME, this.scrollToTop);
+  }
+
+  private showSelf(): void {
+    if (!this.state) return;
+    const { rank } = this.state;
+    const row = ArenaRankCfg.ins.list.find(({ rank: [first, last] }) => first <= rank && rank <= last);
+    this.self.setData(row ? { kind: this.kind, row } : null);
+  }
+
+  private scrollToTop(): void {
+    this.part(ScrollView, 'scrollView').scrollToTop();
+  }
+}

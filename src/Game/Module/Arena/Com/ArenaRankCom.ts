@@ -1,0 +1,51 @@
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import type { Rows } from '#core/UI/Rows';
+import { UIComponent } from '#core/UI/UIComponent';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import type { ArenaState } from '../../../Protocol/Arena';
+import { fillPlaces } from '../Vo/emptyPlace';
+import { ArenaRankItemCom } from './ArenaRankItemCom';
+import { ArenaSelfRankItemCom } from './ArenaSelfRankItemCom';
+
+const LEAST_ROWS = 10;
+
+/** The ladder from its top, asked for at each opening, and the player's own place below it. */
+export class ArenaRankCom extends UIComponent {
+  private list!: Rows<ArenaRankItemCom>;
+  private self!: ArenaSelfRankItemCom;
+
+  protected override onInit(): void {
+    this.list = this.rows('scrollView/view/content/Item', ArenaRankItemCom);
+    this.self = this.addCom(ArenaSelfRankItemCom.create(this.node('self')));
+    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.ask);
+    this.follow(GameClient.ins, formatCmdName(Command.ArenaRankResp), this.onRank);
+  }
+
+  protected override onShow(): void {
+    this.ask();
+  }
+
+  /** Once more after a lost connection, which may have taken the answer along. */
+  private ask(): void {
+    GameClient.ins.send(Command.ArenaRankReq);
+  }
+
+  protected override onClose(): void {
+    this.list.fill([]);
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, 'scrollView').scrollToTop();
+  }
+
+  setData(state: ArenaState): void {
+    this.self.setData(state);
+  }
+
+  private onRank({ l }: Replies[Command.ArenaRankResp]): void {
+    this.list.fill(fillPlaces(l, LEAST_ROWS));
+  }
+}

@@ -1,0 +1,79 @@
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { formatCmdName } from '#core/Net/Event/NetPacketData';
+import { GameClient } from '#core/Net/GameClient';
+import { UIComponent } from '#core/UI/UIComponent';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+import { ProgressBar } from '#engine/Widgets/ProgressBar';
+import type { ArenaState } from '../../../Protocol/Arena';
+import { chooseRival } from '../chooseRival';
+
+/** Jade gathers for so long and then waits. */
+const WINDOW = 8 * DateTimeUtils.Hour2Millisecond;
+/** After this time there is something to collect. */
+const FIRST_JADE = DateTimeUtils.Minute2Millisecond;
+const PULSE_TIME = 0.5;
+const OUTPUT = 'Background/output';
+
+/** The player's own wages. Who has no place on the ladder yet is asked to fight for one. */
+export class SelfOutputCom extends UIComponent {
+  private grade = 0;
+  private isMember = false;
+  /** Jade that the server has counted. */
+  private jade = 0;
+  private since = 0;
+  private flag!: Node;
+
+  protected override onInit(): void {
+    this.flag = this.node(`${OUTPUT}/ndFlag`);
+    tween(this.flag).to(PULSE_TIME, { scale: 0.8 }).to(PULSE_TIME, { scale: 1 }).repeat().start();
+    this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = 0;
+    this.onClick('Background', this.onTouchHandler);
+    this.follow(GameClient.ins, formatCmdName(Command.ArenaJadeResp), this.onJade);
+  }
+
+  setData({ grade, jade, jnc, jnt }: ArenaState): void {
+    this.grade = grade;
+    this.jade = jade;
+    this.setState(jnc, jnt);
+  }
+
+  /** Jade an hour, and since when it gathers. */
+  setState(jnc: number, jnt: number): void {
+    this.isMember = jnc > 0;
+    this.since = jnt;
+    this.part(Label, `${OUTPUT}/layout/txtValue`).text = `${jnc}/小时`;
+    this.node(OUTPUT).active = this.isMember;
+    this.node('Background/txtParticipate').active = !this.isMember;
+    this.onUpdate();
+  }
+
+  private get gathered(): number {
+    return this.since > 0 ? Math.min(TimeMrg.serverTime - this.since, WINDOW) : 0;
+  }
+
+  private get isCollectable(): boolean {
+    return this.isMember && (this.jade > 0 || this.gathered > FIRST_JADE);
+  }
+
+  protected override onUpdate(): void {
+    const time = this.gathered;
+    this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = time / WINDOW;
+    this.part(Label, `${OUTPUT}/progressBar/txtTime`).text = DateTimeUtils.formatCountdown(time, 3);
+    this.flag.active = this.isCollectable;
+  }
+
+  private onTouchHandler(): void {
+    if (this.isCollectable) GameClient.ins.sendOnce(Command.ArenaJadeReq);
+    else if (!this.isMember && this.grade > 0) chooseRival(this.grade);
+  }
+
+  private onJade({ jade }: Pick<ArenaState, 'jade'>): void {
+    this.jade = jade;
+    this.since = TimeMrg.serverTime;
+    this.onUpdate();
+  }
+}

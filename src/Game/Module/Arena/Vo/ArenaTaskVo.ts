@@ -1,0 +1,32 @@
+import { ArenaTaskCfg } from '../../../Config/ArenaTaskCfg';
+import type { ArenaTaskData } from '../../../Config/Item/ArenaTaskData';
+import type { ArenaState, ArenaTaskEntry } from '../../../Protocol/Arena';
+
+/** What a task counts, as the table numbers it. */
+export enum ArenaTask {
+  /** Stamina spent today; it brings tokens. */
+  Token = 1,
+  /** Matches of the season. */
+  Season,
+}
+
+export enum TaskState {
+  Running = 0,
+  Done,
+  Taken,
+}
+
+/** A task and how far the player is with it. */
+export interface ArenaTaskVo {
+  readonly row: ArenaTaskData;
+  readonly entry: ArenaTaskEntry;
+}
+
+/** The tasks of one type in the order of their table. */
+export function tasksOf({ tasks }: ArenaState, type: ArenaTask): ArenaTaskVo[] {
+  const rows = ArenaTaskCfg.ins.getDatasByType(type) ?? [];
+  return rows.map(row => ({
+    row,
+    entry: tasks.find(({ id }) => id === row.id) ?? { id: row.id, c: 0, st: TaskState.Running },
+  }));
+}

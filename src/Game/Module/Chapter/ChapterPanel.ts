@@ -1,0 +1,329 @@
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
+import { LangCfg } from '#core/Config/LangCfg';
+import { InfoEvent } from '#core/Info/InfoEvent';
+import { ResMrg } from '#core/Manager/ResMrg';
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import { UILayer } from '#core/UI/UILayer';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ComUtils } from '#core/Utils/ComUtils';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { stopTweens, tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Button } from '#engine/Widgets/Button';
+import { Label } from '#engine/Widgets/Label';
+import { ChapterCfg } from '../../Config/ChapterCfg';
+import { ChapterRoundCfg } from '../../Config/ChapterRoundCfg';
+import type { ChapterData } from '../../Config/Item/ChapterData';
+import type { ChapterRoundData } from '../../Config/Item/ChapterRoundData';
+import { FeatureId } from '../../Config/Item/FeatureId';
+import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
+import { BagMrg } from '../../Manager/BagMrg';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../Manager/GangMrg';
+import { PatrolMrg } from '../../Manager/PatrolMrg';
+import { PayMrg } from '../../Manager/PayMrg';
+import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { SceneMrg } from '../../Manager/SceneMrg';
+import { TaskMrg } from '../../Manager/TaskMrg';
+import { MainScene } from '../../Scene/MainScene';
+import { SimpleChatItemCom } from '../Chat/Com/SimpleChatItemCom';
+import { JUMP_CHAPTER } from '../GM/GMPanel';
+import { AbsMainPanel } from '../Main/AbsMainPanel';
+import { AwardBoxCom } from './Com/AwardBoxCom';
+import { LeftIconsCom } from './Com/LeftIconsCom';
+import { MainPropertyCom } from './Com/MainPropertyCom';
+import { RightIconsCom } from './Com/RightIconsCom';
+import { ScreenButtonCom } from './Com/ScreenButtonCom';
+import { ChapterDescribeVo } from './Vo/ChapterDescribeVo';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    ChapterPanel: ChapterPanel;
+  }
+}
+
+const OPENS_AFTER = 200505;
+
+/** With this card the free patrol needs no hint. */
+const MONTH_CARD = 2;
+/** Seconds in which a box springs up. */
+const POP_TIME = 0.3;
+const PULSE_TIME = 0.5;
+
+/**
+ * The home screen: the chapter to play next with the boxes that its waves leave, the ways to everything else, and
+ * behind it all the small war before the castle.
+ */
+export class ChapterPanel extends AbsMainPanel {
+  static override readonly RES = new UIViewRes('ChapterView', 'Chapter', UILayer.BackLayer);
+
+  /** The one that is looked at; the player can leaf through those behind him and see the next. */
+  private chapter!: ChapterData;
+  private scene: MainScene | null = null;
+
+  private property!: MainPropertyCom;
+  private award!: Node;
+  private boxItem!: Node;
+  private boxLine!: Node;
+  private boxes: AwardBoxCom[] = [];
+
+  private btnLeft!: Button;
+  private btnRight!: Button;
+  private btnBattle!: Button;
+  private btnTeamwork!: ScreenButtonCom;
+  private btnPvp!: ScreenButtonCom;
+  private btnPatrol!: ScreenButtonCom;
+  private btnGang!: ScreenButtonCom;
+
+  static {
+    ClassUtils.register('ChapterPanel', this);
+  }
+
+  protected override onInit(): void {
+    super.onInit();
+    // Not a child: it hears of changes also while the screen is closed.
+    this.property = MainPropertyCom.create(this.node('property'), this);
+    const chat = this.addCom(SimpleChatItemCom.create(this.node('bottom/chatMsg')));
+    ActionOpenMrg.ins.register(FeatureId.Chat, chat);
+    this.chapter = PlayerMrg.ins.chapter;
+    this.award = this.node('award');
+    this.boxItem = this.node('BoxItem');
+    this.boxLine = this.node('BoxLine');
+
+    this.btnLeft = this.part(Button, 'btnLeft');
+    this.btnRight = this.part(Button, 'btnRight');
+    this.btnBattle = this.part(Button, 'bottom/btnBattle');
+    this.btnLeft.node.on(TouchType.End, this.onTouchLeftHandler, this);
+    this.btnRight.node.on(TouchType.End, this.onTouchRightHandler, this);
+    this.onClick('btnAllRoundAward', this.onTouchAllAwardHandler);
+    this.onClick('bottom/btnBattle', this.onTouchBattleHandler);
+
+    this.btnTeamwork = this.addButton('bottom/btnTeamwork', 'JointPanel', FeatureId.Coop);
+    this.btnPvp = this.addButton('bottom/btnPvp', 'ArenaPanel', FeatureId.Arena);
+    this.btnPatrol = this.addButton('btnPatrol', 'PatrolPanel', FeatureId.Patrol);
+    this.addButton('btnDungeons', 'DungeonsPanel', FeatureId.Dungeons);
+    this.btnGang = this.addButton('btnGang', guildScreen, FeatureId.Guild);
+
+    const leftIcons = LeftIconsCom.create(this.node('leftIcons'));
+    ActionOpenMrg.ins.register(FeatureId.Mail, leftIcons);
+    this.addCom(leftIcons);
+    this.addCom(RightIconsCom.create(this.node('rightIcons')));
+
+    this.createrScene();
+    this.listen();
+  }
+
+  private addButton(
+    path: string,
+    screen: PanelName | (() => PanelName),
+    feature: FeatureId,
+  ): ScreenButtonCom {
+    const button = this.addCom(ScreenButtonCom.create(this.node(path), screen));
+    ActionOpenMrg.ins.register(feature, button);
+    return button;
+  }
+
+  private listen(): void {
+    GlobalEventMrg.on(JUMP_CHAPTER, this.onJumpChapterHandler, this);
+    this.follow(PlayerMrg.ins, MrgEvent.ChapterChange, this.onChapterChangedHandler);
+    this.follow(PlayerMrg.ins, InfoEvent.AwardChanged, this.checkLeftRightRedDot);
+    this.follow(PatrolMrg.ins, MrgEvent.PatrolTimeChange, this.showPatrol);
+    this.follow(TaskMrg.ins, MrgEvent.RedDotStateChange, this.showGangRedDot);
+    this.follow(GangMrg.ins, MrgEvent.RedDotStateChange, this.showGangRedDot);
+    const [ticket] = ChapterCfg.ins.getData(GangMrg.Chapter)?.timesCost ?? [];
+    if (ticket) this.follow(BagMrg.ins, BagMrg.getCountChangeEventName(ticket[0]), this.showGangRedDot);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.onChapterChangedHandler();
+    this.showPatrol();
+    this.showGangRedDot();
+    this.scene?.resume();
+  }
+
+  protected override onClose(): void {
+    this.scene?.pause();
+    super.onClose();
+  }
+
+  protected override onReset(): void {
+    this.createrScene();
+  }
+
+  protected override onUpdate(dt: number): void {
+    this.scene?.update(dt);
+  }
+
+  protected override onDestroy(): void {
+    this.scene?.destroy();
+    for (const box of this.boxes) box.destroy();
+    this.property.destroy();
+    super.onDestroy();
+  }
+
+  private createrScene(): void {
+    this.scene?.destroy();
+    this.scene = MainScene.create();
+    this.scene.chapter = this.chapter;
+    this.node('bg/stage/scene').addChild(this.scene.entity);
+  }
+
+  // For the tutorial, which points at them
+
+  getBattleButton(): Button {
+    return this.btnBattle;
+  }
+
+  getLeftButton(): Button {
+    return this.btnLeft;
+  }
+
+  // The shown chapter
+
+  private onChapterChangedHandler(): void {
+    this.showChapter(PlayerMrg.ins.chapter);
+  }
+
+  private onJumpChapterHandler(id: number): void {
+    if (id !== this.chapter.id) this.showChapter(ChapterCfg.ins.getData(id));
+  }
+
+  private onTouchLeftHandler(): void {
+    SoundMrg.click();
+    this.showChapter(ChapterCfg.ins.getLastChapter(this.chapter));
+  }
+
+  private onTouchRightHandler(): void {
+    if (!this.btnRight.interactable) return;
+    SoundMrg.click();
+    this.showChapter(ChapterCfg.ins.getNextChapter(this.chapter));
+  }
+
+  private showChapter(chapter: ChapterData | null): void {
+    if (!chapter) return;
+    this.chapter = chapter;
+    this.refreshChapter();
+  }
+
+  protected override onLang(): void {
+    const { langChapterId, langNameId, id } = this.chapter;
+    const text = LangCfg.ins;
+    this.part(Label, 'chapter/txtChapter').text = text.getContent(langChapterId);
+    this.part(Label, 'chapter/txtChapterName').text = text.getContent(langNameId);
+    this.part(Label, 'txtUnlockTips').text = text.getContent(OPENS_AFTER, { n: id - 1 });
+  }
+
+  private refreshChapter(): void {
+    const { chapter } = this;
+    if (this.scene) this.scene.chapter = chapter;
+    // The next press may open its battle.
+    if (chapter === PlayerMrg.ins.chapter) ResMrg.sendAhead(`Texture/Battle/${chapter.res}`);
+    this.onLang();
+    this.part(Label, 'bottom/btnBattle/Background/New Node/txtValue').text = `x${this.chapter.vit}`;
+    this.creatorAwards();
+    this.refreshChapterBtns();
+    this.checkLeftRightRedDot();
+  }
+
+  private refreshChapterBtns(): void {
+    const { chapter, btnBattle } = this;
+    const current = PlayerMrg.ins.chapter.id;
+    const isReached = chapter.id <= current;
+    this.btnLeft.node.active = ChapterCfg.ins.getLastChapter(chapter) !== null;
+    this.btnRight.node.active = ChapterCfg.ins.getNextChapter(chapter) !== null;
+    this.btnRight.interactable = isReached;
+    ComUtils.setGray(this.btnRight.node, !isReached);
+    this.node('txtUnlockTips').active = !isReached;
+    btnBattle.node.active = isReached;
+    for (const button of [this.btnTeamwork, this.btnPvp]) {
+      // Whether a closed feature is seen is for its gate to say.
+      if (isReached) button.refreush();
+      else button.active = false;
+    }
+    this.pulseBattle(chapter.id === current);
+  }
+
+  /** The next thing to do calls the player. */
+  private pulseBattle(on: boolean): void {
+    const { node } = this.btnBattle;
+    stopTweens(node);
+    node.scale = 1;
+    if (on) tween(node).to(PULSE_TIME, { scale: 1.1 }).to(PULSE_TIME, { scale: 1 }).repeat().start();
+  }
+
+  private onTouchBattleHandler(): void {
+    SceneMrg.ins.enterScene(this.chapter.id);
+  }
+
+  // The boxes of its waves
+
+  private creatorAwards(): void {
+    for (const box of this.boxes) box.destroy();
+    this.boxes = [];
+    for (const child of [...this.award.children]) child.destroy();
+    const waves = ChapterRoundCfg.ins.getDataByChapter(this.chapter.id);
+    for (const wave of waves) {
+      if (wave.box.length === 0) continue;
+      this.addBox(wave);
+      if (wave !== waves.at(-1)) this.popIn(cloneNode(this.boxLine));
+    }
+  }
+
+  private addBox(wave: ChapterRoundData): void {
+    const box = AwardBoxCom.create(cloneNode(this.boxItem), wave);
+    box.on(TouchType.End, this.onTouchBoxHandler, this);
+    this.boxes.push(box);
+    this.popIn(box.view);
+  }
+
+  private popIn(node: Node): void {
+    node.active = true;
+    node.scale = 0;
+    this.award.addChild(node);
+    tween(node).to(POP_TIME, { scale: 1 }, { easing: 'elasticOut' }).start();
+  }
+
+  private onTouchBoxHandler(box: AwardBoxCom): void {
+    SoundMrg.click();
+    if (box.isGain && !box.isReceive) PlayerMrg.ins.receiveChapterAward(box.data.id);
+    else UIMrg.show('ChapterDescribePanel', new ChapterDescribeVo(box.data));
+  }
+
+  /** Boxes that wait in other chapters can be taken all at once. */
+  private checkLeftRightRedDot(): void {
+    const player = PlayerMrg.ins;
+    let isWaiting = false;
+    for (let id = 1; id <= player.chapter.id && !isWaiting; id++) {
+      isWaiting = id !== this.chapter.id && player.checkChapterRedDotState(id);
+    }
+    this.node('btnAllRoundAward').active = isWaiting;
+  }
+
+  private onTouchAllAwardHandler(): void {
+    PlayerMrg.ins.receiveChapterAward(0);
+  }
+
+  // What waits behind the buttons
+
+  private showPatrol(): void {
+    const { time, maxTime, freeReddotState } = PatrolMrg.ins;
+    const hasCard = PayMrg.ins.getCard(MONTH_CARD)?.isExist() ?? false;
+    this.part(Label, 'btnPatrol/txtTime').text = DateTimeUtils.formatCountdown(time, 3);
+    this.btnPatrol.setReddot(time >= maxTime || (!hasCard && freeReddotState));
+  }
+
+  private showGangRedDot(): void {
+    const { redDotState, isMember, hasGangChapter } = GangMrg.ins;
+    const hasTask = isMember && TaskMrg.ins.getRedDotState(TaskMrg.TYPE_GANG);
+    this.btnGang.setReddot(redDotState || hasTask || hasGangChapter);
+  }
+}
+
+function guildScreen(): PanelName {
+  return GangMrg.ins.isMember ? 'GangPanel' : 'GangListPanel';
+}

@@ -1,0 +1,86 @@
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Alignment } from '#engine/Widgets/Alignment';
+import { Button } from '#engine/Widgets/Button';
+import { ButtonCom } from '../../Coms/Button/ButtonCom';
+
+/** Seconds in which the bar folds or unfolds. */
+const FOLD_TIME = 0.2;
+const FOLDED_HEIGHT = 55;
+/** Left free beneath the unfolded bar, which reaches down to its parent's middle. */
+const MARGIN = 15;
+
+/** A bar of icons that the player can fold away. Folded, it still shows whether something waits in it. */
+export class SidebarIconCom extends ButtonCom {
+  private scrollView!: Node;
+  private btnExpand!: Button;
+  private btnShrink!: Button;
+  private fullHeight = 0;
+
+  protected override onInit(): void {
+    super.onInit();
+    this.removeListenerTouch();
+    this.scrollView = this.node('scrollView');
+    this.btnExpand = this.part(Button, 'btnExpand');
+    this.btnShrink = this.part(Button, 'btnShrink');
+    this.btnExpand.node.on(TouchType.End, this.onTouchExpandHandler, this);
+    this.btnShrink.node.on(TouchType.End, this.onTouchShrinkHandler, this);
+  }
+
+  protected override onShow(): void {
+    if (this.fullHeight > 0) return;
+    this.getComponent(Alignment)?.updateAlignment();
+    this.fullHeight = Math.abs(this.view.y) - MARGIN;
+    this.setExpand(true);
+  }
+
+  /** The icons' parent. */
+  get content(): Node {
+    return this.node('scrollView/view/content');
+  }
+
+  isExpand(): boolean {
+    return this.btnShrink.interactable;
+  }
+
+  private setExpand(isExpand: boolean): void {
+    const { bar, list, opacity } = this.look(isExpand);
+    this.view.height = bar;
+    this.scrollView.height = list;
+    this.scrollView.opacity = opacity;
+    this.btnShrink.node.opacity = opacity;
+    this.btnExpand.node.opacity = 255 - opacity;
+    this.btnShrink.interactable = isExpand;
+    this.btnExpand.interactable = !isExpand;
+  }
+
+  private look(isExpand: boolean) {
+    const { fullHeight } = this;
+    if (isExpand) return { bar: fullHeight, list: fullHeight, opacity: 255 };
+    return { bar: FOLDED_HEIGHT, list: 0, opacity: 0 };
+  }
+
+  private onTouchExpandHandler(): void {
+    if (this.btnExpand.interactable) this.fold(true);
+  }
+
+  private onTouchShrinkHandler(): void {
+    if (this.btnShrink.interactable) this.fold(false);
+  }
+
+  private fold(isExpand: boolean): void {
+    SoundMrg.click();
+    const { bar, list, opacity } = this.look(isExpand);
+    tween(this.scrollView).to(FOLD_TIME, { height: list, opacity }).start();
+    tween(this.btnShrink.node).to(FOLD_TIME, { opacity }).start();
+    tween(this.btnExpand.node)
+      .to(FOLD_TIME, { opacity: 255 - opacity })
+      .start();
+    tween(this.view)
+      .to(FOLD_TIME, { height: bar })
+      .call(() => this.setExpand(isExpand))
+      .start();
+  }
+}

@@ -1,0 +1,74 @@
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { ChatChannel } from '#core/Net/Command';
+import { escapeMarkup } from '#engine/Text/markup';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { RichText } from '#engine/Widgets/RichText';
+import { ChatMrg } from '../../../Manager/ChatMrg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { FriendMrg } from '../../../Manager/FriendMrg';
+import { PlayerMrg } from '../../../Manager/PlayerMrg';
+import type { ChatMessage } from '../../../Protocol/Chat';
+import { ButtonCom } from '../../Coms/Button/ButtonCom';
+import { openScreen } from '../../Coms/Button/openScreen';
+import { ChatVo } from '../Vo/ChatVo';
+
+/** The newest message of all channels in one line. A tap opens the chat where it was said. */
+export class SimpleChatItemCom extends ButtonCom {
+  static readonly ChannelNames: Record<ChatChannel, string> = {
+    [ChatChannel.System]: '系统',
+    [ChatChannel.World]: '世界',
+    [ChatChannel.Gang]: '公会',
+    [ChatChannel.Team]: '队伍',
+    [ChatChannel.Private]: '私聊',
+    [ChatChannel.CrossServer]: '跨服',
+    [ChatChannel.Recruit]: '招募',
+  };
+
+  private txtContent!: RichText;
+  private message: ChatMessage | null = null;
+
+  protected override onInit(): void {
+    super.onInit();
+    this.txtContent = this.part(RichText, 'mask/txtContent');
+    this.txtContent.text = '';
+    this.view.on(TouchType.End, this.onTouchItemHandler, this);
+    ChatMrg.ins.on(MrgEvent.ChatMessageChange, this.showMessage, this);
+    ChatMrg.ins.on(MrgEvent.ChatPrivateChange, this.showMessage, this);
+    FriendMrg.ins.on(MrgEvent.RedDotStateChange, this.showRedDot, this);
+  }
+
+  protected override onShow(): void {
+    if (!this.txtContent.text) this.showMessage(ChatMrg.ins.getRecentlyMsg());
+    if (this.isOpen) this.setGray(false);
+    this.showRedDot();
+  }
+
+  protected override onReset(): void {
+    this.txtContent.text = '';
+    this.message = null;
+  }
+
+  private showRedDot(): void {
+    this.setReddot(FriendMrg.ins.otherApplys.length > 0);
+  }
+
+  private showMessage(message?: ChatMessage | null): void {
+    if (!message) return;
+    this.message = message;
+    const { ch, send, msg } = message;
+    const channel = `<color=#0fffff>【${SimpleChatItemCom.ChannelNames[ch]}】</color>`;
+    const speaker = send?.rid ? `<color=#00ff00>${escapeMarkup(send.name)}:</color>` : '';
+    this.txtContent.text = `<b><outline color=#000000 width=3>${channel}${speaker}${escapeMarkup(msg)}</outline></b>`;
+  }
+
+  private onTouchItemHandler(): void {
+    SoundMrg.click();
+    openScreen('ChatPanel', '聊天', this.message && placeOf(this.message));
+  }
+}
+
+/** A private talk goes on with the other one of the two. */
+function placeOf({ ch, send, rec }: ChatMessage): ChatVo {
+  const isOwn = ch === ChatChannel.Private && send?.rid === PlayerMrg.ins.rid;
+  return new ChatVo(ch, (isOwn ? rec : send) ?? null);
+}

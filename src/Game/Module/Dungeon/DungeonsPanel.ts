@@ -1,0 +1,52 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import type { Rows } from '#core/UI/Rows';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { ChapterCfg } from '../../Config/ChapterCfg';
+import { ConstantCfg } from '../../Config/ConstantCfg';
+import { Constant } from '../../Config/Item/Constant';
+import { PropertyCom } from '../Coms/Currency/PropertyCom';
+import { DungeonItemCom } from './Com/DungeonItemCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    DungeonsPanel: DungeonsPanel;
+  }
+}
+
+/** All dungeons, with what each of them is visited for. */
+export class DungeonsPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('DungeonsView', 'Dungeon', UILayer.PopLayer);
+
+  private list!: Rows<DungeonItemCom>;
+
+  static {
+    ClassUtils.register('DungeonsPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.addCom(PropertyCom.create(this.node('property'), this));
+    this.list = this.rows('scrollView/view/content/Item', DungeonItemCom, this.onTouchItemHandler);
+    this.closeBy('bottom/btnExit');
+  }
+
+  protected override onShow(): void {
+    this.refresh();
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, 'scrollView').scrollToTop();
+  }
+
+  private refresh(): void {
+    const types = ConstantCfg.ins.getValues(Constant.Dungeons) ?? [];
+    this.list.fill(types.map(type => ChapterCfg.ins.getDungeon(type)));
+  }
+
+  private onTouchItemHandler({ data }: DungeonItemCom): void {
+    UIMrg.show('DungeonInfoPanel', data);
+  }
+}
