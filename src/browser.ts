@@ -1,4 +1,6 @@
+import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { deployment } from '#core/deployment';
+import { UIEvent } from '#core/UI/Event/UIEvent';
 import { assets } from '#engine/Assets/assets';
 import { FetchSource } from '#engine/Assets/FetchSource';
 import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
@@ -19,8 +21,17 @@ function findServers(): void {
 }
 
 function start(error: Error | null): void {
-  if (error) tell('游戏资源加载失败，请刷新页面重试。');
-  else engine.stage.addComponent(Main);
+  if (error) {
+    tell('游戏资源加载失败，请刷新页面重试。');
+    return;
+  }
+  GlobalEventMrg.once(UIEvent.Show, reveal, frame);
+  engine.stage.addComponent(Main);
+}
+
+/** There is something to see. */
+function reveal(): void {
+  frame.classList.add('started');
 }
 
 function tell(text: string): void {

@@ -24,6 +24,7 @@ import { ChatMrg } from './Manager/ChatMrg';
 import { LoginMrg } from './Manager/LoginMrg';
 import { PlayerMrg } from './Manager/PlayerMrg';
 import { platformPlayer } from './Manager/platformPlayer';
+import { SceneMrg } from './Manager/SceneMrg';
 import { SettingMrg } from './Manager/SettingMrg';
 import { LoadingPanel } from './Module/Loading/LoadingPanel';
 import { LoadingMode, LoadingVo } from './Module/Loading/Vo/LoddingVo';
@@ -33,12 +34,7 @@ const MAX_FRAME = 0.1;
 /** Players on these channels get the test tools. */
 const TEST_CHANNELS = ['test', 'test-v'];
 
-/** The battles' scenes and the test tools are found by name: they load after the start. */
-interface SceneDriver {
-  init(root: Node): void;
-  update(dt: number): void;
-}
-
+/** The test tools are found by name: not every build has them. */
 interface HotCornerClass {
   create(root: Node): unknown;
 }
@@ -51,7 +47,6 @@ export class Main extends Component {
   /** The path of the installed manifest, on native builds. */
   manifest: string | null = null;
 
-  private scenes: SceneDriver | null = null;
   private hotCorner: unknown = null;
 
   override onLive(): void {
@@ -76,7 +71,7 @@ export class Main extends Component {
   update(dt: number): void {
     if (dt <= 0 || dt >= MAX_FRAME) return;
     Core.update(dt);
-    this.scenes?.update(dt);
+    SceneMrg.ins.update(dt);
   }
 
   private onInitLangFinish(): void {
@@ -114,9 +109,7 @@ export class Main extends Component {
     LogEventHelper.startFrame();
     const scene = new Node('Scene');
     this.node.addChild(scene);
-    const scenes = ClassUtils.getClassByName('SceneMrg') as unknown as { ins: SceneDriver } | null;
-    this.scenes = scenes?.ins ?? null;
-    this.scenes?.init(scene);
+    SceneMrg.ins.init(scene);
     register(PRE_LOADS, ResMrg.addPreLoad);
     register(BACK_LOADS, ResMrg.addBackeLoad);
   }

@@ -5,7 +5,20 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 type Entry =
   [kind: LoadResType.UI, panel: PanelName] | [kind: Exclude<LoadResType, LoadResType.UI>, path: string];
 
-const { CONFIG, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
+const { ATLAS, CONFIG, DIR, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
+
+/** The home screen comes as soon as the player has logged in: its king and buttons, and who else lives there. */
+const HOME: readonly Entry[] = [
+  ...['Skin', 'Effect'].map(modelsOf),
+  ...['Feature', 'Head', 'Main'].map(picturesOf),
+  ...['Soldier', 'Pet'].map(modelsOf),
+];
+
+/** Who fights, and what flies: a first shot that has to wait for its model is seen. */
+const BATTLE_MODELS = ['Tower', 'Monster', 'Skill', 'Hit', 'Buff'];
+
+/** What a battle shows all of a sudden: itself, and the choice after a wave. */
+const BATTLE_PICTURES = ['Battle', 'SoulCard', 'Attr'];
 
 /** What the loading screen waits for. */
 export const PRE_LOADS: readonly Entry[] = [
@@ -19,6 +32,7 @@ export const PRE_LOADS: readonly Entry[] = [
   [UI, 'ChapterPanel'],
   [UI, 'BattlePanel'],
   [UI, 'MainPanel'],
+  [UI, 'SoonPanel'],
   [UI, 'StorePanel'],
   [UI, 'HealthPanel'],
   [UI, 'CardPanel'],
@@ -27,6 +41,10 @@ export const PRE_LOADS: readonly Entry[] = [
 
 /** What is loaded one by one while the player logs in. */
 export const BACK_LOADS: readonly Entry[] = [
+  ...HOME,
+  ...BATTLE_PICTURES.map(picturesOf),
+  ...BATTLE_MODELS.map(modelsOf),
+  [UI, 'SoulCardPanel'],
   [UI, 'ChatPanel'],
   [SOUND, 'Sounds/战斗音乐.mp3'],
   [UI, 'WeakGuidePanel'],
@@ -52,6 +70,14 @@ export const BACK_LOADS: readonly Entry[] = [
   [UI, 'MatchingPanel'],
   [UI, 'ArenaPanel'],
 ];
+
+function modelsOf(folder: string): Entry {
+  return [DIR, `Prefab/${folder}`];
+}
+
+function picturesOf(folder: string): Entry {
+  return [ATLAS, `Atlas/${folder}/AutoAtlas`];
+}
 
 /** Hands a list to a queue; panels are named, and found among the registered classes. */
 export function register(

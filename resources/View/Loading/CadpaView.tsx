@@ -11,7 +11,7 @@ export default (
   <Popup name="CadpaView" title="适龄提示" width={620} height={800} close>
     <Column width={530} height={660} top={92} gap={22} anchorY={1}>
       {PARAGRAPHS.map(paragraph => (
-        <Text width={530} size={24} lineHeight={37} light align="left" color={colors.brown}>
+        <Text width={530} size="text" lineHeight={37} light align="left" color={colors.brown}>
           {paragraph}
         </Text>
       ))}

@@ -8,14 +8,12 @@ export function FrontScreen({ children, ...box }: BoxProps & { name: string }): 
       <PictureButton
         name="cadpa"
         frame="Atlas/Loading/age"
-        pin={{ right: 20, top: 24 }}
-        x={294}
-        y={560}
+        pin={{ right: 20, top: 24, inset: true }}
         scale={0.85}
       />
       {children}
-      <HealthAdvice pin={{ bottom: 62 }} y={-518} />
-      <Text name="copyright" size={16} outline outlineWidth={2} pin={{ bottom: 22 }} y={-608} />
+      <HealthAdvice pin={{ bottom: 62 }} />
+      <Text name="copyright" size="note" outline outlineWidth={2} pin={{ bottom: 22 }} />
     </Screen>
   );
 }

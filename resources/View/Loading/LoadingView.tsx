@@ -4,12 +4,12 @@ import { FrontScreen } from './FrontScreen.tsx';
 /** The first thing that a player sees. */
 export default (
   <FrontScreen name="LoadingView">
-    <Picture frame="Atlas/General/fade" width={720} height={330} pin={{ bottom: 0 }} y={-475} />
-    <Progress name="progressBar" kind="yellow" width={600} height={38} pin={{ bottom: 192 }} y={-429}>
+    <Picture frame="Atlas/General/fade" width={720} height={330} pin={{ bottom: 0 }} />
+    <Progress name="progressBar" kind="yellow" width={600} height={38} pin={{ bottom: 192 }}>
       <Text name="txtLoading" size={25} outline y={44}>
         正在加载中
       </Text>
-      <Text name="txtProgress" size={20} outline />
+      <Text name="txtProgress" size="note" outline />
     </Progress>
   </FrontScreen>
 );

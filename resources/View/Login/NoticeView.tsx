@@ -6,18 +6,18 @@ export default (
     name="NoticeView"
     title="公告"
     width={620}
-    height={820}
+    height={700}
     beside={
-      <Text size={26} outline y={-460}>
+      <Text size={26} outline y={-424}>
         点击关闭
       </Text>
     }
   >
-    <Text size={28} color={colors.cocoa} left={54} top={90}>
+    <Text size="label" color={colors.cocoa} left={54} top={90}>
       亲爱的国王：
     </Text>
-    <List name="scrollView" width={520} height={620} y={-36}>
-      <Text name="notice" width={510} size={25} lineHeight={38} light align="left" color={colors.brown} />
+    <List name="scrollView" width={520} height={500} y={-36}>
+      <Text name="notice" width={510} size={26} lineHeight={42} light align="left" color={colors.brown} />
     </List>
   </Popup>
 );

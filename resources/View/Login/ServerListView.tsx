@@ -6,7 +6,7 @@ const LEGEND = [
   ['state1', '维护'],
 ];
 
-const LIST = { width: 540, height: 560, y: -20 };
+const LIST = { width: 540, height: 544, y: -32, ground: '#e9cb98' };
 
 /** All servers, and those on which the player has a role. */
 export default (
@@ -17,16 +17,16 @@ export default (
     </Box>
     <Picture name="ServerItem" frame="Atlas/General/panel" mode="sliced" width={520} height={76}>
       <Picture name="imgState" frame="Atlas/Loading/state3" left={24} />
-      <Text name="txtName" size={28} color={colors.brown} left={78} />
+      <Text name="txtName" size="label" color={colors.brown} left={78} />
       <Picture name="xinfu" frame="Atlas/Loading/new" right={24} />
     </Picture>
-    <Picture frame="Atlas/General/inset" mode="sliced" width={560} height={580} y={LIST.y} />
+    <Picture frame="Atlas/General/inset" mode="sliced" width={560} height={560} y={LIST.y} />
     <List name="curScroll" {...LIST} gap={8} />
     <List name="allScroll" {...LIST} gap={8} active={false} />
     {LEGEND.map(([icon, word], i) => (
       <Box width={150} height={40} x={(i - 1) * 160} bottom={42}>
         <Picture frame={`Atlas/Loading/${icon}`} left={24} />
-        <Text size={24} color={colors.cocoa} left={68}>
+        <Text size="text" color={colors.cocoa} left={68}>
           {word}
         </Text>
       </Box>

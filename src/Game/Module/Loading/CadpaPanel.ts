@@ -20,7 +20,7 @@ export class CadpaPanel extends UIPanel {
   }
 
   protected override onInit(): void {
-    this.node('root/btnClose').on(TouchType.End, this.onTouchCloseHandler, this);
+    this.closeBy('root/btnClose');
   }
 
   protected override onTouchEvenHandler(event: SceneTouch): void {

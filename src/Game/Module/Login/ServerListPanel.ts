@@ -34,7 +34,7 @@ export class ServerListPanel extends UIPopupPanel<CenterLoginData> {
   }
 
   protected override onInit(): void {
-    this.node('root/btnClose').on(TouchType.End, this.onTouchCloseHandler, this);
+    this.closeBy('root/btnClose');
     for (const tab of TABS) this.node(`root/toggles/${tab}`).on(Toggle.Changed, this.onToggleHandler, this);
     this.template = this.node('root/ServerItem');
     this.template.removeFromParent();

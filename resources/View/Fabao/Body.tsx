@@ -1,0 +1,26 @@
+import { Box, PAGE, Picture, type ViewNode, WINDOW } from '#view';
+
+/** What a page of the equipment screen has for itself. */
+export const BODY = { width: WINDOW.width, height: WINDOW.height - PAGE.head - PAGE.foot } as const;
+
+/** A page of the equipment screen; its tab shows it. */
+export function Body({ name, children }: { name: string; children: (ViewNode | ViewNode[])[] }): ViewNode {
+  return (
+    <Box name={name} {...BODY} pin={{ top: PAGE.head, bottom: PAGE.foot, centerX: 0, inset: true }}>
+      {children}
+    </Box>
+  );
+}
+
+/** The paper that fills the page from some way down. */
+export function Paper({ top }: { top: number }): ViewNode {
+  return (
+    <Picture
+      frame="Atlas/General/window_blue"
+      mode="sliced"
+      width={704}
+      height={BODY.height - top}
+      pin={{ top, bottom: 0, centerX: 0 }}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import type { Rows } from '#core/UI/Rows';
+import { UIComponent } from '#core/UI/UIComponent';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { ItemType } from '../../../Config/Item/ItemType';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { ItemCom } from '../../Coms/Item/ItemCom';
+
+/** The materials for equipment in the bag. */
+export class FabaoContainer2 extends UIComponent {
+  private items!: Rows<ItemCom>;
+
+  protected override onInit(): void {
+    this.items = this.rows('view/content/ItemCom', ItemCom);
+    this.followSettled(BagMrg.ins, BagMrg.BagChanged, this.upItems);
+  }
+
+  protected override onShow(): void {
+    this.upItems();
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView).scrollToTop();
+  }
+
+  private upItems(): void {
+    this.items.fill(BagMrg.ins.getItemsByType(ItemType.FabaoItem).map(({ sid, count }) => [sid, count]));
+  }
+}

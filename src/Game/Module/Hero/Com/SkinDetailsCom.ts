@@ -1,0 +1,52 @@
+import type { Rows } from '#core/UI/Rows';
+import { UIComponent } from '#core/UI/UIComponent';
+import { Label } from '#engine/Widgets/Label';
+import { ExpoActor } from '../../../Actor/ExpoActor';
+import { AttrCfg } from '../../../Config/AttrCfg';
+import { FashionCfg } from '../../../Config/FashionCfg';
+import type { FashionData } from '../../../Config/Item/FashionData';
+import type { SkinInfo } from '../../../Info/SkinInfo';
+import { type AttributeLine, TxtAttributeCom } from '../../Coms/Attribute/TxtAttributeCom';
+import { StarCom } from '../../Coms/Tag/StarCom';
+
+/** The king in a skin, with what its stars give and what the next one will. */
+export class SkinDetailsCom extends UIComponent {
+  private info: SkinInfo | null = null;
+  private actor!: ExpoActor;
+  private stars!: StarCom;
+  private attributes!: Rows<TxtAttributeCom>;
+
+  protected override onInit(): void {
+    this.actor = ExpoActor.create();
+    this.actor.stand();
+    this.node('actor').addChild(this.actor.entity);
+    this.stars = this.addCom(StarCom.create(this.node('details/stars')));
+    this.attributes = this.rows('details/attrs/Item', TxtAttributeCom);
+  }
+
+  protected override onUpdate(dt: number): void {
+    this.actor.update(dt);
+  }
+
+  setData(info: SkinInfo): void {
+    if (info !== this.info) {
+      this.info = info;
+      this.stars.total = FashionCfg.ins.getMaxLevel(info.fashionId);
+      this.actor.setModel(info.icon);
+    }
+    const { name, level, fashionId, data } = info;
+    this.part(Label, 'details/txtName').text = name;
+    this.stars.progress = level;
+    this.attributes.fill(linesOf(data!, FashionCfg.ins.getDataByLevel(fashionId, level + 1) ?? data!));
+  }
+}
+
+function linesOf(current: FashionData, next: FashionData): AttributeLine[] {
+  return AttrCfg.ins.shownRows
+    .map(row => ({ row, value: valueOf(current, row.attr), next: valueOf(next, row.attr) }))
+    .filter(({ value, next }) => value !== 0 || next !== 0);
+}
+
+function valueOf(row: FashionData, attr: string): number {
+  return (row as unknown as Record<string, number | undefined>)[attr] ?? 0;
+}

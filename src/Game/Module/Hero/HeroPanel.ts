@@ -1,0 +1,114 @@
+import { SoundMrg } from '#core/Manager/SoundMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UILayer } from '#core/UI/UILayer';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { pulse } from '#engine/Motion/pulse';
+import { TouchType } from '#engine/Touch/SceneTouch';
+import { Label } from '#engine/Widgets/Label';
+import { ExpoActor } from '../../Actor/ExpoActor';
+import { FeatureId } from '../../Config/Item/FeatureId';
+import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { HeroMrg } from '../../Manager/HeroMrg';
+import { ButtonCom } from '../Coms/Button/ButtonCom';
+import { PropertyCom } from '../Coms/Currency/PropertyCom';
+import { AbsMainPanel } from '../Main/AbsMainPanel';
+import { HeroLevelCom } from './Com/HeroLevelCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    HeroPanel: HeroPanel;
+  }
+}
+
+/** Seconds in which the level grows, and in which it is back. */
+const PULSE_TIME = 0.1;
+const PULSE_SIZE = 1.3;
+
+/** The king in his skin, his level, and the ways to all that makes him stronger. */
+export class HeroPanel extends AbsMainPanel {
+  static override readonly RES = new UIViewRes('HeroView', 'Hero', UILayer.BackLayer);
+
+  private txtLabel!: Label;
+  private btnShenBing!: ButtonCom;
+  private btnZhenFa!: ButtonCom;
+  private btnEquip!: ButtonCom;
+  private btnSkin!: ButtonCom;
+  private actor!: ExpoActor;
+
+  static {
+    ClassUtils.register('HeroPanel', this);
+  }
+
+  protected override onInit(): void {
+    super.onInit();
+    this.addCom(PropertyCom.create(this.node('property'), this));
+    this.txtLabel = this.part(Label, 'dibantu/txtLabel');
+    this.addCom(HeroLevelCom.create(this.node('level')));
+    this.btnShenBing = this.addWay('btnShenBing', this.onTouchShenBingHandler, FeatureId.Weapons);
+    this.btnZhenFa = this.addWay('btnZhenFa', this.onTouchZhenFaHandler, FeatureId.StarCharts);
+    this.btnEquip = this.addWay('btnEquip', this.onTouchEquipHandler, FeatureId.Equipment);
+    this.btnSkin = this.addWay('btnSkin', this.onTouchSkinHandler);
+    this.actor = ExpoActor.create();
+    this.actor.stand();
+    this.node('dibantu/actors/hero').addChild(this.actor.entity);
+    this.follow(HeroMrg.ins, MrgEvent.HeroLevelChange, this.onLevelChangedHandler);
+    this.follow(HeroMrg.ins, MrgEvent.HeroSkinChange, this.onSkinChangeHandler);
+    this.follow(HeroMrg.ins, MrgEvent.RedDotStateChange, this.refresh);
+  }
+
+  private addWay(name: string, callback: () => void, feature?: FeatureId): ButtonCom {
+    const button = this.addCom(ButtonCom.create(this.node(`level/${name}`)));
+    button.on(TouchType.End, SoundMrg.click, SoundMrg);
+    button.on(TouchType.End, callback, this);
+    if (feature !== undefined) ActionOpenMrg.ins.register(feature, button);
+    return button;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.onSkinChangeHandler();
+    this.refresh();
+  }
+
+  protected override onUpdate(dt: number): void {
+    this.actor.update(dt);
+  }
+
+  private onLevelChangedHandler(): void {
+    this.refresh();
+    pulse(this.txtLabel.node, PULSE_SIZE, PULSE_TIME);
+  }
+
+  private onSkinChangeHandler(): void {
+    const { skin } = HeroMrg.ins;
+    if (skin) this.actor.setModel(skin.icon);
+  }
+
+  /** Also after a login, which may bring another level. */
+  private refresh(): void {
+    const king = HeroMrg.ins;
+    this.txtLabel.text = `国王 ${king.level.id}级`;
+    this.btnShenBing.setReddot(king.aRedDotState);
+    this.btnZhenFa.setReddot(king.fRedDotState);
+    this.btnEquip.setReddot(king.fbRedDotState || king.fbsRedDotState);
+    this.btnSkin.setReddot(king.skRedDotState);
+  }
+
+  private onTouchShenBingHandler(): void {
+    UIMrg.show('ShenBingPanel');
+  }
+
+  private onTouchZhenFaHandler(): void {
+    UIMrg.show('ZhenFaPanel');
+  }
+
+  private onTouchEquipHandler(): void {
+    UIMrg.show('FabaoPanel');
+  }
+
+  private onTouchSkinHandler(): void {
+    UIMrg.show('SkinPanel');
+  }
+}
