@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { ConfigData } from '#core/Config/ConfigData';
@@ -10,9 +10,11 @@ import { engine } from '#engine/Engine';
 import { Main } from '#game/Main';
 import '#engine/components';
 import '#game/modules';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { LoadingPanel } from '#game/Module/Loading/LoadingPanel';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { installHeadless } from '../kit/headless';
+import { tap } from '../kit/tap';
 
 const game = installHeadless({ query: { uid: 'me' }, system: { language: 'fr', languageCode: 'fr-fr' } });
 Object.assign(game.page.globals, { MySdkType: '1', MyLanguage: 'TW' });
@@ -46,10 +48,8 @@ test('a page leads from the loading screen to the login screen', () => {
   while (!UIMrg.isShowPanel(LoginPanel)) game.step();
   expect(UIMrg.isShowPanel(LoadingPanel)).toBe(false);
   expect(LangCfg.isLang(LanguageEnum.TW)).toBe(true);
-  // Screens that the load lists name and that have no view yet.
-  expect(game.takeErrors().filter(text => !text.startsWith('there is no prefab'))).toEqual([]);
   const steps = ['start_frame', 'tables', 'loaded', 'login', 'login centre', 'login'];
-  expect(road.filter(step => step !== 'logError')).toEqual(steps);
+  expect(road).toEqual(steps);
 });
 
 test('each login into a server leaves the login screens', () => {
@@ -59,6 +59,19 @@ test('each login into a server leaves the login screens', () => {
     expect(UIMrg.isShowPanel(LoginPanel)).toBe(false);
     expect(road.filter(name => name === 'enter_game')).toHaveLength(round);
   }
+});
+
+test.each([
+  ['shop', false],
+  ['test', true],
+])('whether the testers’ console opens on the channel "%s": %s', (channel, opens) => {
+  vi.spyOn(PlayerMrg.ins, 'channel', 'get').mockReturnValue(channel);
+  GlobalEventMrg.emit(GlobalEvent.LoginSuccess);
+  const { width, height } = engine.stage;
+  for (let taps = 0; taps < 3; taps++) tap({ x: width / 2 - 10, y: height / 2 - 150 });
+  game.run(0.5);
+  expect(UIMrg.isShowPanel('NetCmdPanel')).toBe(opens);
+  UIMrg.close('NetCmdPanel');
 });
 
 test.each([

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import type { ChapterMap } from '#game/Config/Item/ChapterMap';
 import { checkTables } from '../../tools/tables/checkTables';
-import { checkMap } from '../../tools/tables/maps';
 import { readTables } from '../../tools/tables/readTables';
+import { checkMap } from '../../tools/tables/rules/maps';
 
 type Tables = Record<string, Record<string, any>[]>;
 
@@ -40,6 +40,8 @@ const soundTables = (): Tables => ({
     { id: 8, values: [1, 20, 50] },
     { id: 50, values: [1, 3] },
   ],
+  entry: [{ id: 1, type: 1, ranges: [3], attr: 'crit', param: 5 }],
+  chapterGift: [{ id: 1, item: [[1, 10]] }],
   lang: [{ id: 1, zh_cn: '{n}天', zh_tw: '{n}天', en: '{n} days' }],
 });
 
@@ -64,6 +66,13 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
   ['constant 8, column "values": must have 3 values', t => (t.constant[0].values = [1, 20])],
   ['skill 5, column "targetBuffRate": must have a chance for each', t => (t.skill[0].targetBuffRate = [])],
   ['skill 5, column "targetbuff": "3;4" is no array<int>', t => (t.skill[0].targetbuff = '3;4')],
+  [
+    'skill 5, column "time": must be above 0, or the model',
+    t => Object.assign(t.skill[0], { kind: 1, model: 'Arrow' }),
+  ],
+  ['skill 5, column "id": nobody in the game has it', t => (t.card[0].skill = [])],
+  ['entry 1, column "attr": heroes would hardly feel it', t => (t.entry[0].attr = 'hpPer')],
+  ['card 1, column "levelUp": its shards are sold nowhere', t => (t.chapterGift[0].item = [])],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],

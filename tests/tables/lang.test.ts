@@ -6,8 +6,8 @@ import { MaskWordCfg } from '#core/Config/MaskWordCfg';
 import { LanguageEnum } from '#core/LanguageEnum';
 import { packArchives } from '../../tools/tables/pack';
 import { readTables } from '../../tools/tables/readTables';
+import { TestSource } from '../kit/device/TestSource';
 import { installHeadless } from '../kit/headless';
-import { TestSource } from '../kit/TestSource';
 
 const tables = () => ({
   lang: [

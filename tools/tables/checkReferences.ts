@@ -1,6 +1,6 @@
 import type { AssetPaths } from './assetPaths';
-import { type Reference, references } from './references';
 import { rowClasses } from './rowClasses';
+import { type Reference, references } from './rules/references';
 import { complain, type TypedRow, type TypedTables } from './TypedTables';
 
 export interface Sources {

@@ -1,8 +1,8 @@
 import { ChapterType } from '#game/Config/Item/ChapterType';
-import { constants } from './constants';
-import { fixedRows } from './fixedRows';
-import { ladders, stages } from './levels';
-import { rowRules } from './rowRules';
+import { constants } from './rules/constants';
+import { fixedRows } from './rules/fixedRows';
+import { ladders, stages } from './rules/levels';
+import { rowRules } from './rules/rowRules';
 import { complain, type TypedRow, type TypedTables } from './TypedTables';
 
 /** The steps of a guide share its id. */

@@ -3,15 +3,26 @@ import { ChapterType } from '#game/Config/Item/ChapterType';
 import type { AssetPaths } from './assetPaths';
 import { checkReferences, type Sources } from './checkReferences';
 import { checkRows } from './checkRows';
-import { checkMap, checkPath } from './maps';
 import type { GameTables } from './readTables';
+import { checkShards } from './rules/checkShards';
+import { checkEncounters } from './rules/encounters';
+import { checkMap, checkPath } from './rules/maps';
+import { checkPromises } from './rules/promises';
 import { complain, TypedTables } from './TypedTables';
 
 /** Everything that is wrong with the tables, a sentence each. What nobody has begun yet is not missed. */
 export function checkTables(source: GameTables, assets: AssetPaths): string[] {
   const tables = new TypedTables(source);
   const sources = { tables, documents: source.documents, assets };
-  return [...source.faults, ...checkRows(tables), ...checkReferences(sources), ...checkDocuments(sources)];
+  return [
+    ...source.faults,
+    ...checkRows(tables),
+    ...checkReferences(sources),
+    ...checkDocuments(sources),
+    ...checkEncounters(tables),
+    ...checkPromises(tables),
+    ...checkShards(tables),
+  ];
 }
 
 function checkDocuments({ tables, documents }: Sources): string[] {

@@ -1,7 +1,8 @@
 import { ChapterType } from '#game/Config/Item/ChapterType';
 import { ItemId } from '#game/Config/Item/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
-import { chapterGold, floorChapter, power, round2, waveGrowth } from './battleCurves';
+import { chapterGold, floorChapter, MONSTER_HIT, power, round2, waveGrowth } from './battleCurves';
+import { groundOf } from './battleGrounds';
 import { highlight, text } from './battleTexts';
 import { levels } from './levels';
 
@@ -15,6 +16,8 @@ interface Place {
   open: number;
   /** Floors of a dungeon. */
   parts: number;
+  /** How strong its monsters are against what the curves ask for. */
+  strength: number;
   land: number;
   heroes: number;
   flowers: number;
@@ -37,6 +40,8 @@ interface Monster {
   id: number;
   name: string;
   kind: number;
+  /** Beside what all monsters have. */
+  hit: number;
   resist: string;
   [column: string]: unknown;
 }
@@ -68,13 +73,14 @@ interface Floor {
   id: number;
 }
 
-function monsterRow({ resist, ...row }: Monster) {
+function monsterRow({ resist, hit, ...row }: Monster) {
   const resists = resist
     .split(',')
     .filter(Boolean)
     .map(entry => entry.split(':'));
   return {
     ...row,
+    hit: MONSTER_HIT + hit,
     ...Object.fromEntries(resists.map(([element, amount]) => [`def${element}`, Number(amount)])),
   };
 }
@@ -96,7 +102,8 @@ function chapterRow({ place, part, id }: Floor) {
     roleCount: type === ChapterType.Coop ? 2 : 1,
     chapterLimit: place.open,
     readyTime: type === ChapterType.Coop || type === ChapterType.Arena ? 45 : 0,
-    res: place.ground,
+    res: groundOf(place),
+    base: place.ground,
     map: `map/${place.map}`,
     stage: place.waves,
     monsters: monstersOf(place),
@@ -218,7 +225,7 @@ function waveRows({ place, part, id }: Floor) {
       sideNums: lanes.map(rush => rush.nums),
       bossId: boss ? idOf(boss) : 0,
       bossTime,
-      monsterGrowth: Number(growth(place, part, round).toFixed(3)),
+      monsterGrowth: Number((place.strength * growth(place, part, round)).toFixed(3)),
     };
   });
 }

@@ -12,7 +12,7 @@ import {
   qualityFactor,
   videoWeights,
 } from './battleCurves';
-import { highlight, text } from './battleTexts';
+import { fillIn, highlight, text } from './battleTexts';
 import { levels } from './levels';
 import { readGain } from './readGain';
 
@@ -35,6 +35,8 @@ interface Talent {
   cardId: number;
   level: number;
   buff: number;
+  /** Per cent more of the card's own hit points. */
+  hp: number;
   desc: string;
 }
 
@@ -55,6 +57,7 @@ interface SoulCard {
 const cards = readSheet<Card>('battle/source/cards');
 const talents = readSheet<Talent>('battle/source/talents');
 const soulCards = readSheet<SoulCard>('battle/source/soulCards');
+const buffs = new Map(readSheet('battle/buff').map(({ id, param }) => [id, param as number[]]));
 const attributes = new Map(
   readSheet('battle/attr').map(({ attr, name, unitName }) => [attr, { name, unitName }]),
 );
@@ -62,11 +65,11 @@ const attributes = new Map(
 export function tables() {
   return {
     card: [sunflower, ...cards.flatMap(card => levels(0, CARD_LEVELS).map(level => cardRow(card, level)))],
-    cardDesc: talents.map(({ cardId, level, desc }) => ({
-      id: cardId * 100 + level,
-      cardId,
-      level,
-      desc: highlight(desc),
+    cardDesc: talents.map(talent => ({
+      id: talent.cardId * 100 + talent.level,
+      cardId: talent.cardId,
+      level: talent.level,
+      desc: describe(talent),
     })),
     battle: cards.flatMap(card => levels(1, BATTLE_LEVELS).map(level => battleRow(card, level))),
     soulCard: soulCards.flatMap(soulCardRows),
@@ -86,8 +89,15 @@ const sunflower = {
   hp: HERO.hp,
 };
 
+function describe({ buff, hp, desc }: Talent): string {
+  const params = (buffs.get(buff) ?? []).map((value, place) => [`p${place}`, value]);
+  return highlight(fillIn(desc, { hp, ...Object.fromEntries(params) }));
+}
+
 function cardRow({ id, model, element, quality, skills: _, tags, ...card }: Card, level: number) {
   const growth = qualityFactor[quality] * cardGrowth(level);
+  const learned = talents.filter(talent => talent.cardId === id && talent.level <= level);
+  const tougher = 1 + learned.reduce((sum, { hp }) => sum + hp, 0) / 100;
   return {
     id: id * 100 + level,
     cardId: id,
@@ -102,13 +112,14 @@ function cardRow({ id, model, element, quality, skills: _, tags, ...card }: Card
     job: [element],
     icon: model,
     levelUp: price(id, quality, level),
-    buff: talents.filter(talent => talent.cardId === id && talent.level <= level).map(({ buff }) => buff),
+    buff: learned.map(({ buff }) => buff).filter(Boolean),
     tag: [element, ...tags],
     desc: text(312000 + id),
     langDescId: 312000 + id,
     atk: Math.round(HERO.atk * card.atk * growth),
     dex: Math.round(HERO.dex * card.dex * growth),
-    hp: Math.round(HERO.hp * card.hp * growth),
+    hp: Math.round(HERO.hp * card.hp * growth * tougher),
+    hit: HERO.hit,
     def: Math.round(HERO.def * card.hp * growth),
   };
 }

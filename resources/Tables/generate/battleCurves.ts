@@ -3,16 +3,21 @@
  */
 
 /** What a hero of level 1 and quality 1 has. Monsters and prices are measured against it. */
-export const HERO = { atk: 100, dex: 100, hp: 900, def: 5 };
+export const HERO = { atk: 100, dex: 100, hp: 900, def: 5, hit: 40 };
+
+/** What keeps monsters, who are clumsy, from missing most of their blows. */
+export const MONSTER_HIT = 60;
 
 /** How strong a player is who has just reached a chapter, against the first day. Monsters follow the same line. */
 export const power = (chapter: number) => 1.3 ** (chapter - 1);
 
-/** What each wave of a chapter adds, as a share of its first. */
-const WAVE_STEP = 0.26;
+/** The first wave leaves time to build; what each wave adds. As shares of what the chapter asks for. */
+const FIRST_WAVE = 0.55;
+const WAVE_STEP = 0.34;
 
-/** How much stronger than in the first wave of the first chapter monsters are. */
-export const waveGrowth = (chapter: number, round: number) => power(chapter) * (1 + WAVE_STEP * (round - 1));
+/** How much stronger than in the monsters' own table they are. */
+export const waveGrowth = (chapter: number, round: number) =>
+  power(chapter) * (FIRST_WAVE + WAVE_STEP * (round - 1));
 
 /** The main chapter that a floor of a dungeon is as hard as; the last floor follows the whole story. */
 export const floorChapter = (open: number, part: number) => open + 1 + ((part - 1) * (12 - open)) / 10;

@@ -9,7 +9,7 @@ import {
   treasureAttack,
   treasureCost,
 } from './battleCurves';
-import { highlight } from './battleTexts';
+import { fillIn, highlight } from './battleTexts';
 import { levels } from './levels';
 import { readGain } from './readGain';
 
@@ -62,6 +62,9 @@ const pets = readSheet<Pet>('battle/source/pets');
 const PETS = 4;
 const CARDS_OF_SIZE = 5;
 const CARDS_OF_ELEMENT = 6;
+
+/** What an entry gives (column type) when it is no attribute. */
+const ENTRY_TYPES: Readonly<Record<string, number>> = { skill: 2, buff: 3 };
 
 export function tables() {
   return {
@@ -207,12 +210,13 @@ interface Stage {
   desc: string;
 }
 
-/** Reads the columns stage1 and on: `crit:15 What the player reads`. */
+/** Reads the columns stage1 and on: `crit:15 Hits better by {n}`, or `skill:` and `buff:` with the id of one. */
 function stagesOf(thing: object): Stage[] {
   const columns = Object.entries(thing).filter(([name, value]) => /^stage\d$/.test(name) && value);
   return columns.map(([name, value]) => {
     const [gain, desc] = String(value).split(/ (.*)/);
-    return { number: Number(name.slice(5)), desc, ...readGain(gain) };
+    const { attr, amount } = readGain(gain);
+    return { number: Number(name.slice(5)), desc: fillIn(desc, { n: amount }), attr, amount };
   });
 }
 
@@ -234,10 +238,10 @@ function entries(thing: { name: string }, firstEntry: number, serves: Row) {
   return stagesOf(thing).map(stage => ({
     id: firstEntry + stage.number,
     name: thing.name,
-    type: 1,
+    type: ENTRY_TYPES[stage.attr] ?? 1,
     group: firstEntry + stage.number,
     ...serves,
-    attr: stage.attr,
+    attr: stage.attr in ENTRY_TYPES ? '' : stage.attr,
     param: stage.amount,
   }));
 }

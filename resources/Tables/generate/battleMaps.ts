@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import type { ChapterMap, MapBarrack, MapCell, MapPlace } from '#game/Config/Item/ChapterMap';
+import { groundSize } from './battleGrounds';
 
 /**
  * Maps are drawn with signs, one for a cell; maps/README.md explains them. A battle of two has two drawings, the
@@ -24,9 +25,6 @@ const signs: Record<string, [land: number, detail: number]> = {
 /** Card of the barracks in the table battle. */
 const BARRACKS = 701;
 
-/** The ground reaches beyond the cells, so that tall windows are filled too. */
-const GROUND = { width: 1080, height: 2560 };
-
 interface Side {
   title: string;
   lines: string[];
@@ -45,10 +43,11 @@ export function documents(): Record<string, ChapterMap> {
 
 function readMap(text: string): ChapterMap {
   const sides = readSides(text);
+  const rows = sides.reduce((sum, { lines }) => sum + lines.length, 0);
   const map: ChapterMap = {
     col: sides[0].lines[0].length,
-    row: sides.reduce((sum, { lines }) => sum + lines.length, 0),
-    ...GROUND,
+    row: rows,
+    ...groundSize(rows),
     grids: [],
     heros: [],
   };
@@ -59,7 +58,8 @@ function readMap(text: string): ChapterMap {
     const team = own ? 0 : 1;
     const cells = side.lines.flatMap((line, r) => [...line].map((sign, cl) => ({ sign, rw: row + r, cl })));
     map.grids.push(...cells.map(cell => readCell(cell, camp, team)));
-    map.heros.push({ camp, team, grid: placesOf(cells, 'K') });
+    // The first king is the one whose hit points both partners see: the monsters' main goal.
+    map.heros.unshift({ camp, team, grid: placesOf(cells, 'K') });
     if (sides.length > 1) {
       const barracks = cells.flatMap(({ sign, rw, cl }) =>
         readBarrack(sign, { rw, cl }, sides[0].title, team),

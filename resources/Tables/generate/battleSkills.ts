@@ -1,5 +1,5 @@
 import { readSheet } from '../../../tools/tables/readSheet';
-import { highlight } from './battleTexts';
+import { fillIn, highlight } from './battleTexts';
 
 interface Skill {
   id: number;
@@ -28,25 +28,25 @@ const IN_OUTLINE = 2;
 const OUTLINES = 3;
 const CELLS = 4;
 
+/** A single blow at a place, late enough for its model to have come, and long enough for it to be seen. */
+const blow = { time: 0.6, interval: 0.2, intervalNum: 1 };
+
 /** What a shot that follows none of its own settings does, by kind. Kinds not named stand still or fly at a target. */
 const usual: Record<number, Record<string, unknown>> = {
   0: { intervalNum: 1 },
-  7: { lockType: 0, collideType: OUTLINES, interval: 0.05 },
+  7: { lockType: 0, collideType: OUTLINES, interval: 0.05, zindex: 5 },
   8: { collideType: OUTLINES, interval: 0.05 },
   9: { collideType: OUTLINES, interval: 0.05 },
   13: { intervalNum: 1 },
-  14: { lockType: 0, time: 0.6, interval: 0.2, intervalNum: 1 },
+  14: { lockType: 0, ...blow },
   16: { lockType: 0, intervalNum: 1 },
   17: { lockType: 0, collideType: OUTLINES },
-  20: { collideType: IN_OUTLINE },
+  20: { collideType: IN_OUTLINE, zindex: 4 },
   21: { collideType: OUTLINES, interval: 0.05 },
 };
 
 /** What the player drags onto the field needs no target and hits whoever stands in its outline there. */
 const DRAGGED = 3;
-
-/** A single blow at a place, late enough for its model to have come. */
-const blow = { time: 0.6, interval: 0.2, intervalNum: 1 };
 
 /** Models that lie on the ground, beneath everybody's feet. */
 const GROUND = /Pool|Circle|Field|Crack|Spikes/;
@@ -65,6 +65,12 @@ const hitEffects = [
 
 const skills = readSheet<Skill>('battle/source/skills');
 const rates = new Map(skills.map(skill => [skill.id, skill.rate]));
+/** By places like `42.p0`. */
+const buffParams = Object.fromEntries(
+  readSheet('battle/buff').flatMap(({ id, param }) =>
+    (param as number[]).map((value, place) => [`${id}.p${place}`, value]),
+  ),
+);
 
 export function tables() {
   return { skill: skills.map(row) };
@@ -106,7 +112,7 @@ function row(skill: Skill) {
     desc: describe(skill),
     ...usual[kind],
     ...(type === DRAGGED && { lockType: 0, collideType: IN_OUTLINE }),
-    ...(type === DRAGGED && kind === 2 && !skill.time && blow),
+    ...(kind <= 2 && skill.model && !skill.time && blow),
     ...(aura && { lockType: 0, collideType: CELLS, target: [1] }),
     ...timing(skill),
     ...more,
@@ -132,5 +138,5 @@ function settings(more: string): Record<string, string> {
 function describe({ id, desc }: Skill): string {
   const percent = (_: string, other?: string) =>
     `[${Math.round((rates.get(Number(other ?? id)) ?? 0) * 100)}%]`;
-  return highlight(desc.replace(/\{rate(?: (\d+))?\}/g, percent));
+  return highlight(fillIn(desc.replace(/\{rate(?: (\d+))?\}/g, percent), buffParams));
 }

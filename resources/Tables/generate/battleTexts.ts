@@ -10,5 +10,9 @@ export function text(id: number): string {
   return found.zh_cn;
 }
 
+/** Puts values where a text has their names in braces; the number that a player reads is never typed twice. */
+export const fillIn = (line: string, values: Readonly<Record<string, unknown>>) =>
+  line.replace(/\{([\w.]+)\}/g, (place, name) => String(values[name] ?? place));
+
 /** Colours what stands in brackets. */
 export const highlight = (line: string) => line.replace(/\[([^\]]*)\]/g, '<color=#FFD84D>$1</color>');

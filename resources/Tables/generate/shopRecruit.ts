@@ -50,33 +50,38 @@ export function tables() {
   };
 }
 
-const groupOf = (recruit: Recruit, quality: number) => 100 * recruit.type + quality;
+const groupOf = (type: number, quality: number) => 100 * type + quality;
 const anyLevel = { minLevel: 0, maxLevel: 999 };
 const between = ([minNum, maxNum]: [number, number]) => ({ minNum, maxNum });
 
-function levelRow(recruit: Recruit, level: number) {
+function levelRow({ type, scroll, chances, exp }: Recruit, level: number) {
   const progress = (level - 1) / (RECRUIT_LEVELS - 1);
-  const shares = recruit.chances.map(({ quality, first, last }) => ({
+  const [common, ...better] = chances.map(({ quality, first, last }) => ({
+    group: groupOf(type, quality),
     quality,
-    share: Math.round((first + (last - first) * progress) * 10) / 10,
+    thing: '英雄碎片',
+    share: toTenths(first + (last - first) * progress),
   }));
-  const rest = 100 - shares.reduce((sum, { share }) => sum + share, 0);
-  const hasCoins = rest > 0.05;
+  const rest = toTenths(100 - sum(chances.map(({ first }) => first)));
+  const coins = rest > 0 ? [{ group: COIN_GROUP, quality: 1, thing: '兑换币', share: rest }] : [];
+  // The commonest heroes take what rounding leaves, so that the odds are always a whole.
+  const odds = [common, ...better, ...coins];
+  common.share = toTenths(100 - sum(odds.slice(1).map(({ share }) => share)));
   return {
-    id: recruit.type * 100 + level,
-    lotteryType: recruit.type,
+    id: type * 100 + level,
+    lotteryType: type,
     type: 1,
-    cost1: [[recruit.scroll, 1]],
-    cost10: [[recruit.scroll, 10]],
+    cost1: [[scroll, 1]],
+    cost10: [[scroll, 10]],
     level,
-    exp: recruit.exp(level),
-    groupIds: [...shares.map(({ quality }) => groupOf(recruit, quality)), ...(hasCoins ? [COIN_GROUP] : [])],
-    des: [
-      ...shares.map(({ quality, share }) => [quality, '英雄碎片', `${share}%`]),
-      ...(hasCoins ? [[1, '兑换币', `${rest.toFixed(1).replace('.0', '')}%`]] : []),
-    ],
+    exp: exp(level),
+    groupIds: odds.map(({ group }) => group),
+    des: odds.map(({ quality, thing, share }) => [quality, thing, `${share}%`]),
   };
 }
+
+const toTenths = (share: number) => Math.round(share * 10) / 10;
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 const videoRow = ({ type, videos }: Recruit) => ({
   id: type * 100,
@@ -86,7 +91,7 @@ const videoRow = ({ type, videos }: Recruit) => ({
 });
 
 function shardRows(recruit: Recruit, { quality, shards }: Recruit['chances'][number]) {
-  const groupId = groupOf(recruit, quality);
+  const groupId = groupOf(recruit.type, quality);
   return heroes
     .filter(hero => hero.quality === quality)
     .map(({ id }) => ({

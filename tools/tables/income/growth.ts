@@ -17,14 +17,14 @@ export function costOf(chapter: number): Stock {
     for (let level = from; level < to; level++) spent.add(priceAt(level));
   };
 
-  const { king, card, treasure, skin } = growthAt(chapter);
+  const { king, card, treasure, skin, slot: slots } = growthAt(chapter);
   climb(1, king, level => HeroCfg.ins.getData(level)!.costChip);
   for (const id of heroesAt(chapter)) climb(0, card, level => CardCfg.ins.getDataByLevel(id, level)!.levelUp);
   for (const id of [1, 6]) climb(0, treasure, level => ArtifactCfg.ins.getDataByLevel(id, level)!.costChip);
   for (const id of [1, 2]) climb(0, treasure, level => FormationCfg.ins.getDataByLevel(id, level)!.costChip);
   climb(1, skin, level => FashionCfg.ins.getDataByLevel(KING_SKIN, level)!.costChip);
   for (const slot of SLOTS) {
-    climb(0, 3 * (chapter - 3), level => QianghuaCfg.ins.getFabaoDataBySlotAndLevel(slot, level)!.consume);
+    climb(0, slots, level => QianghuaCfg.ins.getFabaoDataBySlotAndLevel(slot, level)!.consume);
   }
   return spent;
 }

@@ -1,4 +1,5 @@
 import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
+import { skillRules } from './skillRules';
 
 /** Something that holds for a row by itself. */
 export interface RowRule {
@@ -12,6 +13,10 @@ const hasSameShape = (lists: readonly (readonly number[])[], others: readonly (r
   lists.length === others.length && lists.every((list, index) => list.length === others[index].length);
 
 const filledCells = (grid: readonly (readonly number[])[]) => grid.flat().filter(cell => cell === 1).length;
+
+/** Chances are written for people, as "62.5%". */
+const addsUp = (odds: readonly (readonly unknown[])[]) =>
+  Math.abs(odds.reduce((sum, [, , chance]) => sum + Number.parseFloat(String(chance)), 0) - 100) < 0.01;
 
 const isAbove0 = (column: string): RowRule => ({ column, must: 'be above 0', holds: row => row[column] > 0 });
 const isSome = (column: string): RowRule => ({
@@ -30,26 +35,7 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
       holds: row => row.type !== 2 || row.levelUp.length > 0,
     },
   ],
-  skill: [
-    { column: 'kind', must: 'be from 0 to 21', holds: row => row.kind >= 0 && row.kind <= 21 },
-    { column: 'castRate', must: 'be from 0 to 1', holds: row => row.castRate >= 0 && row.castRate <= 1 },
-    {
-      column: 'script',
-      must: 'be "repel", "diaup" or empty',
-      holds: row => ['', 'repel', 'diaup'].includes(row.script),
-    },
-    {
-      column: 'targetBuffRate',
-      must: 'have a chance for each target buff',
-      holds: row => row.targetBuffRate.length === row.targetbuff.length,
-    },
-    { column: 'time', must: 'be 0 for this kind', holds: row => row.kind !== 6 || row.time === 0 },
-    {
-      column: 'attackDelay',
-      must: 'be above 0 for this kind',
-      holds: row => ![15, 16].includes(row.kind) || row.attackDelay > 0,
-    },
-  ],
+  skill: skillRules,
   pet: [isAbove0('speed')],
   soulCard: [
     isAbove0('limit'),
@@ -58,6 +44,8 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
   ],
   chapter: [
     isAbove0('roleCount'),
+    // Lists of dungeons show it as the name.
+    isSome('title'),
     { column: 'itemTypeRate', must: 'have three weights', holds: row => row.itemTypeRate.length === 3 },
     {
       column: 'monsters',
@@ -134,6 +122,11 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
   lottery: [
     { column: 'cost1', must: 'name a price', holds: row => row.type !== 1 || row.cost1.length > 0 },
     { column: 'cost10', must: 'name a price', holds: row => row.type !== 1 || row.cost10.length > 0 },
+    {
+      column: 'des',
+      must: 'add up to 100 %, with a drop group for each chance',
+      holds: row => row.type !== 1 || (addsUp(row.des) && row.des.length === row.groupIds.length),
+    },
   ],
   arenaRank: [
     {

@@ -1,5 +1,6 @@
 import type { ChapterMap, MapCell, MapPlace } from '#game/Config/Item/ChapterMap';
 import { ChapterType } from '#game/Config/Item/ChapterType';
+import { roadsOf } from './roads';
 
 /** Kinds of land, and what "d" means on them. */
 const BUILDING_LAND = 1;
@@ -23,6 +24,9 @@ const sidesOf = (type: number): Side[] => {
   if (type === ChapterType.Coop) return [OWN, { camp: 1, team: 1 }];
   return type === ChapterType.Arena ? [OWN, { camp: 2, team: 1 }] : [OWN];
 };
+
+/** The chapter in which the tutorial shows how heroes bend the road. */
+const ROAD_LESSON = 2;
 
 /** Places that the tutorial points at, in the player's own rows: [column, row]. */
 const tutorialPlaces: Readonly<
@@ -192,7 +196,17 @@ function checkTutorial(map: ChapterMap, chapter: number): string[] {
     const [a, b] = [find(one), find(other)];
     if (a && b && !areNeighbours(a, b)) faults.push(`own cells (${one}) and (${other}) must be neighbours`);
   }
-  return faults;
+  if (faults.length > 0 || chapter !== ROAD_LESSON) return faults;
+  const archer = places.open.map(find);
+  const cannon = places.closed.map(find);
+  const isLonger = roadLength(map, [...archer, ...cannon]) > roadLength(map, archer);
+  return isLonger ? [] : ['the cannon on new land must make the road longer, as the tutorial says'];
+}
+
+/** Cells that monsters walk when heroes stand in the way. */
+function roadLength(map: ChapterMap, heroes: readonly MapCell[]): number {
+  const grids = map.grids.map(cell => (heroes.includes(cell) ? { ...cell, d: OBSTACLES[0] } : cell));
+  return roadsOf({ ...map, grids })[0].length;
 }
 
 /** What is wrong with the path of a computer opponent on the arena's map. */

@@ -76,7 +76,7 @@ export const references: Readonly<Record<string, Readonly<Record<string, Referen
   tag: { icon: maybe(picture('Atlas/Tag/')), background: maybe(picture('Atlas/Tag/')) },
 
   chapter: {
-    langChapterId: maybe(text),
+    langChapterId: text,
     langNameId: maybe(text),
     chapterLimit: maybe(row('chapter')),
     res: picture('Texture/Battle/'),

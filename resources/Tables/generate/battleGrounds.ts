@@ -1,0 +1,24 @@
+import { readFileSync } from 'node:fs';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+
+/** Rows of the largest map of one player. */
+const ONE_CITY = 15;
+
+/**
+ * Size of the picture that lies beneath a board. It reaches beyond the cells so far that the highest window is filled
+ * while a player's own city is in its middle.
+ */
+export function groundSize(rows: number): { width: number; height: number } {
+  return { width: 1080, height: rows > ONE_CITY ? 3520 : 2560 };
+}
+
+/** The picture of a place's ground: a country has another one where two players have their cities. */
+export function groundOf({ type, ground }: { type: ChapterType; ground: string }): string {
+  return type === ChapterType.Coop ? `${ground}Coop` : ground;
+}
+
+/** The rows of a map as it is drawn. */
+export function drawingOf(map: string): string[] {
+  const text = readFileSync(new URL(`../maps/${map}.txt`, import.meta.url), 'utf8');
+  return text.split(/\r?\n/).filter(line => line && !line.startsWith(';'));
+}

@@ -1,0 +1,203 @@
+import { ActorType } from '#core/Actor/ActorType';
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { assets } from '#engine/Assets/assets';
+import { reportError } from '#engine/Base/reportError';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+import '#game/modules';
+import type { CardActor } from '#game/Actor/CardActor';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { SceneMrg } from '#game/Manager/SceneMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
+import { BattleScene } from '#game/Scene/BattleScene';
+import type { TestClient } from '../../kit/TestClient';
+import { tap } from '../../kit/tap';
+import { Beginner } from '../Beginner';
+
+/** Loaded before a battle, so that no device has its models later than the other. */
+const FOLDERS = ['Monster', 'Tower', 'Skill', 'Hit', 'Buff', 'Effect', 'Pet'];
+const COOP = 2001;
+
+export type CoopView = ReturnType<CoopPlayer['look']>;
+
+interface Sleeper {
+  until: number;
+  wake(): void;
+}
+
+/**
+ * One of two players of a co-op battle, each in a process of his own. They go on in turns, and each hears all that was
+ * told before his next turn: equal battles go equally, however busy the machine is.
+ */
+export class CoopPlayer {
+  private sleepers: Sleeper[] = [];
+
+  constructor(private readonly client: TestClient) {}
+
+  /** Everything that an account needs before its first co-op battle. */
+  async prepare(): Promise<number> {
+    SceneMrg.ins.init(new Node('Scene'));
+    for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+    order('chapter 6');
+    order('additem 32 9');
+    let missing = FOLDERS.length;
+    for (const folder of FOLDERS) assets.loadFolder(`Prefab/${folder}`, () => missing--);
+    for (const name of ['Prefab/shadow', 'View/Battle/BattleView']) assets.load('prefab', name);
+    await this.client.until(() => missing === 0, 'the models');
+    await this.hear();
+    return PlayerMrg.ins.rid;
+  }
+
+  /** Raises the cards of his line-up. */
+  async grow(levels: number): Promise<void> {
+    const cards = CardMrg.ins.slots.flatMap(({ card }) => card ?? []);
+    for (const card of cards) {
+      for (let level = 0; level < levels; level++) {
+        for (const [id, count] of card.levelUp) order(`additem ${id} ${count}`);
+        GameClient.ins.send(Command.CardLevelUpgradeReq, { id: card.cardId });
+        await this.hear();
+      }
+    }
+  }
+
+  /** Nobody is let into a team with a free slot. */
+  async fillSlots(): Promise<void> {
+    order('cards 1');
+    await this.hear();
+    for (const card of CardMrg.ins.items) if (CardMrg.ins.execute(card, null)) await this.hear();
+  }
+
+  async makeTeam(): Promise<number> {
+    this.beginAnew();
+    TeamMrg.ins.createrTeam(COOP);
+    await this.hear();
+    return TeamMrg.ins.data!.id;
+  }
+
+  async joinTeam(id: number): Promise<void> {
+    this.beginAnew();
+    TeamMrg.ins.joinTeam(id, COOP);
+    await this.hear();
+  }
+
+  /** Whatever has happened before, equal battles go equally. */
+  private beginAnew(): void {
+    this.client.game.random = seededRandom(1);
+  }
+
+  async startBattle(): Promise<void> {
+    TeamMrg.ins.startBattle();
+    await this.hear();
+  }
+
+  /** From now on he plays by himself, as time goes on. */
+  play(): void {
+    new Beginner(seconds => this.sleep(seconds)).play().catch(reportError);
+  }
+
+  private sleep(seconds: number): Promise<void> {
+    const until = this.client.game.now + 1000 * seconds;
+    return new Promise(wake => this.sleepers.push({ until, wake }));
+  }
+
+  async go(frames: number): Promise<CoopView> {
+    const { game } = this.client;
+    game.step(frames);
+    const due = this.sleepers.filter(({ until }) => until <= game.now);
+    this.sleepers = this.sleepers.filter(({ until }) => until > game.now);
+    for (const { wake } of due) wake();
+    await this.hear();
+    return this.look();
+  }
+
+  hear(): Promise<void> {
+    return this.client.hear();
+  }
+
+  /** Leaves the running battle by its button. */
+  quit(): void {
+    this.sleepers = [];
+    UIMrg.getPanel('BattlePanel')!['onPauseOrExit'](true);
+  }
+
+  /** Leaves the result, and with it the battle's scene. */
+  async closeBattle(): Promise<void> {
+    // He may not have seen the result yet, and would play on in the next battle.
+    this.sleepers = [];
+    UIMrg.close('BattleResultPanel');
+    await this.hear();
+  }
+
+  /** Shows a panel in place of all others. */
+  show(panel: PanelName): void {
+    UIMrg.closeAll();
+    UIMrg.show(panel as 'JointPanel');
+  }
+
+  isShown(panel: PanelName): boolean {
+    return UIMrg.isShowPanel(panel);
+  }
+
+  /** Presses something on a panel, once that is there and stands still, and hears what comes of it. */
+  async press(panel: PanelName, path: string): Promise<void> {
+    await this.client.until(() => UIMrg.isShowPanel(panel), panel);
+    this.client.game.run(0.5);
+    tap(UIMrg.getPanel(panel)!.getNode(path)!);
+    await this.hear();
+  }
+
+  /** What a panel says at a place; null while that is hidden. */
+  read(panel: PanelName, path: string): string | null {
+    const node = UIMrg.getPanel(panel)?.getNode(path);
+    return node?.live ? node.getComponent(Label)!.text : null;
+  }
+
+  /** Joins the team that has announced itself last, as from the chat. */
+  async answerRecruit(): Promise<void> {
+    const { id, sid } = TeamMrg.ins.recruits.at(-1)!;
+    TeamMrg.ins.joinTeam(id, sid);
+    await this.hear();
+  }
+
+  /** Puts records onto the wire that no client would tell. */
+  async tell(records: object[]): Promise<void> {
+    const msg = records.map(record => ({ ...record, rid: PlayerMrg.ins.rid }));
+    GameClient.ins.send(Command.FbSyncReq, { msg } as never);
+    await this.hear();
+  }
+
+  takeErrors(): string[] {
+    return this.client.game.takeErrors();
+  }
+
+  /** What both should see alike. */
+  look() {
+    const battle = UIMrg.getPanel('BattlePanel');
+    const actors = BattleScene.ins?.actors ?? [];
+    const towers = actors.filter(({ type }) => type === ActorType.Card) as CardActor[];
+    return {
+      isOpen: Boolean(battle?.['battle']?.selfOpr),
+      isFighting: battle?.isBattle ?? false,
+      wave: battle?.round?.round ?? 0,
+      won: UIMrg.isShowPanel('BattleResultPanel')
+        ? UIMrg.getPanel('BattleResultPanel')!.getData()!.win
+        : null,
+      towers: towers
+        .map(({ id, info, entity }) => `${id} ${info.cardId}.${info.battleLevel} ${entity.x},${entity.y}`)
+        .sort(),
+      kings: actors
+        .filter(({ type }) => type === ActorType.Hero)
+        .map(({ id, hp }) => `${id} ${hp}`)
+        .sort(),
+      monsters: actors.filter(({ type, isDie }) => type === ActorType.Monster && !isDie).length,
+    };
+  }
+}
+
+function order(cmd: string): void {
+  GameClient.ins.send(Command.GMReq, { cmd });
+}

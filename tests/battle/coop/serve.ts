@@ -1,0 +1,30 @@
+import { deployment } from '#core/deployment';
+import { loadTables } from '../../../server/tables';
+import { openOnline, TestClient } from '../../kit/TestClient';
+import { CoopPlayer } from './CoopPlayer';
+
+interface Message {
+  order: keyof CoopPlayer;
+  args: unknown[];
+}
+
+/** The program of the process: does what `OtherDevice` orders, one after the other. */
+async function serve(address: string, uid: string): Promise<void> {
+  Object.assign(deployment, { serverHosts: [address], logUrl: `${address}/api/` });
+  loadTables('build/resources');
+  const client = new TestClient(openOnline(uid));
+  await client.logIn();
+  const player = new CoopPlayer(client);
+  process.on('disconnect', () => process.exit());
+  process.on('message', async ({ order, args }: Message) => {
+    try {
+      const method = player[order] as (...args: unknown[]) => unknown;
+      process.send!({ value: await method.apply(player, args) });
+    } catch (error) {
+      process.send!({ error: String((error as Error).stack) });
+    }
+  });
+  process.send!({});
+}
+
+await serve(process.argv[2], process.argv[3]);

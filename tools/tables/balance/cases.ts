@@ -1,0 +1,35 @@
+import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
+import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import type { ChapterData } from '#game/Config/Item/ChapterData';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
+import { FeatureId } from '#game/Config/Item/FeatureId';
+import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
+import type { Bout } from './Challenger';
+
+/** Chapters by which a player's growth is behind the plan. */
+const LAGS = [0, 1, 2];
+const FLOORS = [1, 5, 10];
+
+/** What is played, each as a line of the table. */
+export function casesOf(ids: readonly number[]): Bout[] {
+  const chosen = ChapterCfg.ins.list.filter(({ id, part, type }) =>
+    ids.length > 0 ? ids.includes(id) : !DUNGEON_TYPES.includes(type) || FLOORS.includes(part),
+  );
+  return chosen.flatMap(boutsOf);
+}
+
+function boutsOf({ id, type, chapterLimit, part }: ChapterData): Bout[] {
+  switch (type) {
+    case ChapterType.Main:
+      return LAGS.filter(lag => lag < id).map(lag => ({ chapter: id, stand: id, growth: id - lag }));
+    case ChapterType.Arena:
+      return ArenaRobotCfg.ins.list.map(({ ap, chapter }) => ({ chapter: id, stand: chapter!, points: ap! }));
+    case ChapterType.Coop:
+      return [{ chapter: id, stand: chapterLimit + 1 }];
+    case ChapterType.GuildBoss:
+      return [{ chapter: id, stand: ActionOpenCfg.ins.getOpenLevel(FeatureId.Guild) + 1 }];
+    default:
+      return [{ chapter: id, stand: Math.floor(floorChapter(chapterLimit, part)) }];
+  }
+}

@@ -1,0 +1,36 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
+import type { ChapterData } from '#game/Config/Item/ChapterData';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { SceneMrg } from '#game/Manager/SceneMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
+import { namedInhabitants } from '../../../server/features/company/inhabitants';
+import { enterTeam, teamOf } from '../../../server/features/company/teams';
+import type { TestWorld } from '../../../tests/kit/world';
+
+/** The rival who stands where the player does. */
+const EQUAL = 1;
+
+/** Goes into a battle the way that its kind asks for, until its screen is there. */
+export async function enter(chapter: ChapterData, world: TestWorld): Promise<void> {
+  if (chapter.type === ChapterType.Coop) await enterWithPartner(chapter, world);
+  else if (chapter.type === ChapterType.Arena) await enterArena(chapter, world);
+  else SceneMrg.ins.enterScene(chapter.id);
+  await world.until(() => UIMrg.getPanel('BattlePanel')?.['battle']?.selfOpr != null, 'the battle');
+}
+
+async function enterArena({ id }: ChapterData, world: TestWorld): Promise<void> {
+  await world.ask(Command.ArenaMatchReq);
+  const { role } = (await world.ask(Command.ArenaSelectRivalReq, { idx: EQUAL }))!;
+  SceneMrg.ins.enterScene(id, role);
+}
+
+/** An inhabitant comes along, as when no player answers. */
+async function enterWithPartner({ id, chapterLimit }: ChapterData, world: TestWorld): Promise<void> {
+  TeamMrg.ins.createrTeam(id);
+  await world.settle();
+  const partner = namedInhabitants().find(({ chapter }) => chapter === chapterLimit + 1)!;
+  enterTeam(teamOf(world.role.rid, world.server.world)!, partner.rid, world.server.world);
+  await world.settle();
+  TeamMrg.ins.startBattle();
+}

@@ -1,0 +1,76 @@
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import type { ChapterData } from '#game/Config/Item/ChapterData';
+import { ChapterType } from '#game/Config/Item/ChapterType';
+import { BagType } from '#game/Protocol/Bag';
+import { GangJob } from '#game/Protocol/Gang';
+import type { Role } from '../../../server/world/Role';
+import type { World } from '../../../server/world/World';
+import { growthAt, heroesAt } from './plan';
+
+const KINDS = [1, 2, 3, 4, 5, 6];
+const SKINS = [101, 102, 103];
+/** Enough for any entry. */
+const PLENTY = 10_000;
+
+/**
+ * Gives a role what the plan counts on when a chapter is entered, and nothing else. `stand` is the main chapter that it
+ * has come to, which opens places for heroes.
+ */
+export function grow(role: Role, chapter: number, stand: number, world: World): void {
+  const plan = growthAt(chapter);
+  const treasure = (table: LevelTable, id: number) => ({
+    lv: plan.treasure,
+    stage: table.getDataByLevel(id, plan.treasure)!.stageLimit,
+  });
+  role.cards = heroesAt(stand).map((id, index) => ({ id, lv: plan.card, slot: index + 1 }));
+  role.king = {
+    lv: plan.king,
+    weapons: { 1: treasure(ArtifactCfg.ins, 1), 6: treasure(ArtifactCfg.ins, 6) },
+    charts: { 1: treasure(FormationCfg.ins, 1), 2: treasure(FormationCfg.ins, 2) },
+    // Not everybody has every skin.
+    skins: Object.fromEntries(SKINS.slice(0, Math.ceil(chapter / 4)).map(id => [id, Math.max(plan.skin, 1)])),
+    skin: SKINS[0],
+  };
+  role.equipmentSlots = KINDS.map(() => plan.slot);
+  dress(role, chapter, world);
+}
+
+/** Opens a chapter to a role that has come to `stand` in the main story, and pays for its entry. */
+export function open(role: Role, { id, type, cost }: ChapterData, stand: number, world: World): void {
+  role.power.v = PLENTY;
+  joinGuild(role, world);
+  for (const state of role.progress.types) {
+    if (state.t === ChapterType.Main) Object.assign(state, { sid: stand, pid: stand - 1 });
+    else if (state.t === type) Object.assign(state, { sid: id, times: 0 });
+  }
+  world.happen(role, ({ purse }) => purse.grant(cost, { quiet: true }));
+}
+
+function joinGuild({ rid, guild }: Role, { common }: World): void {
+  const [{ gid, members }] = common.guilds;
+  if (guild.gid === gid) return;
+  guild.gid = gid;
+  members.push({ rid, job: GangJob.Member, wcb: 0 });
+}
+
+interface LevelTable {
+  getDataByLevel(id: number, level: number): { stageLimit: number } | null;
+}
+
+/** Equipment comes from co-op; what is worn was found on the way. */
+function dress(role: Role, chapter: number, world: World): void {
+  const { belongings } = role;
+  belongings.bag = belongings.bag.filter(({ t }) => t !== BagType.Worn);
+  if (chapter < 4) return;
+  const quality = chapter < 6 ? 2 : chapter < 9 ? 3 : 4;
+  const pieces = KINDS.map(kind => 60000 + 10 * kind + quality);
+  const known = new Set(belongings.bag);
+  world.happen(role, ({ purse }) =>
+    purse.grant(
+      pieces.map(id => [id, 1]),
+      { quiet: true },
+    ),
+  );
+  for (const item of belongings.bag) if (!known.has(item)) item.t = BagType.Worn;
+}

@@ -1,0 +1,76 @@
+import { complain, type TypedTables } from '../TypedTables';
+
+/**
+ * Merging raises a hero's attack and hit points by hundreds of per cent, and per cents add up: a few more of them would
+ * be lost, whatever their text promises. Heroes get flat amounts, damage, or a card that is stronger by itself.
+ */
+const LOST_ON_HEROES = ['atkPer', 'hpPer'];
+
+/** Whom an entry serves (column ranges): heroes, all or by size or element. */
+const HEROES = [3, 5, 6];
+
+/** Modes of buffs that raise one attribute, or those that their param names by rows of the table attr. */
+const ATTACK_BUFF = 6;
+const ATTRIBUTES_BUFF = 16;
+
+/** A cooldown varies by a tenth. */
+const LONGEST_COOLDOWN = 1.1;
+const CELLS = 4;
+
+/** What texts promise and the battle's rules would not keep. */
+export function checkPromises(tables: TypedTables): string[] {
+  return [...checkShares(tables), ...checkHeroBuffs(tables), ...checkAuras(tables)];
+}
+
+function checkShares(tables: TypedTables): string[] {
+  const lost = 'heroes would hardly feel it beside what merging gives';
+  const entries = tables
+    .rows('entry')
+    .filter(({ data }) => data.ranges.some((range: number) => HEROES.includes(range)))
+    .filter(({ data }) => LOST_ON_HEROES.includes(data.attr))
+    .map(row => complain('entry', row, 'attr', lost));
+  const soulCards = tables
+    .rows('soulCard')
+    .filter(({ data }) => data.cardId > 0 && LOST_ON_HEROES.includes(data.script))
+    .map(row => complain('soulCard', row, 'script', lost));
+  const additions = tables
+    .rows('jobAddition')
+    .flatMap(row =>
+      LOST_ON_HEROES.filter(column => row.data[column] !== 0).map(column =>
+        complain('jobAddition', row, column, lost),
+      ),
+    );
+  return [...entries, ...soulCards, ...additions];
+}
+
+function checkHeroBuffs(tables: TypedTables): string[] {
+  const attributes = new Map(tables.rows('attr').map(({ data }) => [data.id, data.attr]));
+  const isLost = ({ mod, param }: any) =>
+    mod === ATTACK_BUFF ||
+    (mod === ATTRIBUTES_BUFF &&
+      param.some(
+        (value: number, place: number) => place % 3 === 2 && LOST_ON_HEROES.includes(attributes.get(value)),
+      ));
+  const lost = new Set(
+    tables
+      .rows('buff')
+      .filter(({ data }) => isLost(data))
+      .map(({ data }) => data.id),
+  );
+  return tables
+    .rows('card')
+    .filter(({ data }) => data.buff.some((id: number) => lost.has(id)))
+    .map(row => complain('card', row, 'buff', 'one raises a share that is lost beside what merging gives'));
+}
+
+/** Neighbours must be helped again before the help ends. */
+function checkAuras(tables: TypedTables): string[] {
+  const times = new Map(tables.rows('buff').map(({ data }) => [data.id, data.time]));
+  return tables
+    .rows('skill')
+    .filter(({ data }) => data.collideType === CELLS)
+    .filter(({ data: { cd, time, targetbuff } }) =>
+      targetbuff.some((id: number) => times.get(id) < (cd + time) * LONGEST_COOLDOWN),
+    )
+    .map(row => complain('skill', row, 'cd', 'its buffs end before it comes again'));
+}
