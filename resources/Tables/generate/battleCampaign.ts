@@ -233,8 +233,8 @@ function waveRows({ place, part, id }: Floor) {
 function growth({ id, type, open }: Place, part: number, round: number): number {
   if (type === ChapterType.Main) return waveGrowth(id, round);
   if (type === ChapterType.Coop) return waveGrowth(open + 1, round);
-  // Taken from the main chapter that the players have reached.
-  if (type === ChapterType.Arena) return 1;
+  // Taken from the main chapter that the players have reached; the first ones have fewer waves.
+  if (type === ChapterType.Arena) return waveGrowth(2, round);
   if (type === ChapterType.GuildBoss) return power(4);
   return waveGrowth(floorChapter(open, part), round);
 }

@@ -7,7 +7,9 @@ import { FormationCfg } from '#game/Config/FormationCfg';
 import { HeadCfg } from '#game/Config/HeadCfg';
 import type { ArenaRobotData } from '#game/Config/Item/ArenaRobotData';
 import { PetCfg } from '#game/Config/PetCfg';
+import { BagType } from '#game/Protocol/Bag';
 import type { RoleRecord } from '#game/Protocol/Battle';
+import type { FabaoSlotState } from '#game/Protocol/Hero';
 import { randomName } from '../role';
 
 /**
@@ -23,6 +25,8 @@ export const CROWD_RID = 5_000_000;
 
 const SLOTS = [1, 2, 3, 4, 5, 6] as const;
 const NEEDED_FOR_PET = 1;
+/** Equipment is numbered from here on, by kind and quality. */
+const EQUIPMENT = 60_000;
 
 /** The points fall fast near the top and slowly below. */
 export function pointsAt(rank: number): number {
@@ -71,40 +75,34 @@ export function memberAt(rank: number, serverId: number): RoleRecord {
 
 /** What a computer opponent fights with. */
 export function equipmentOf(robot: ArenaRobotData) {
-  const [weapon, weaponLevel] = robot.artifact ?? [];
-  const [chart, chartLevel] = robot.formation ?? [];
-  const [pet, petLevel] = robot.pet ?? [];
   const cards = SLOTS.map(slot => ({ slot, card: robot[`card${slot}`] ?? [] }));
   return {
     card: cards.filter(({ card }) => card.length > 0).map(({ slot, card: [id, lv] }) => ({ id, lv, slot })),
-    fabao: SLOTS.map(() => ({ slv: robot.fabao?.[0] ?? 0 })),
-    artifact: weapon
-      ? [
-          {
-            aid: weapon,
-            lv: weaponLevel,
-            stage: ArtifactCfg.ins.getDataByLevel(weapon, weaponLevel)!.stageLimit,
-          },
-        ]
-      : [],
-    formation: chart
-      ? [
-          {
-            fid: chart,
-            lv: chartLevel,
-            stage: FormationCfg.ins.getDataByLevel(chart, chartLevel)!.stageLimit,
-          },
-        ]
-      : [],
-    pet: pet
-      ? [
-          {
-            pid: pet,
-            lv: petLevel,
-            stage: Math.max(PetCfg.ins.getDataByLevel(pet, petLevel)!.stageLimit, NEEDED_FOR_PET),
-            slot: 1,
-          },
-        ]
-      : [],
+    fabao: SLOTS.map(kind => placeOf(kind, robot)),
+    artifact: pairsOf(robot.artifact).map(([aid, lv]) => ({
+      ...{ aid, lv },
+      stage: ArtifactCfg.ins.getDataByLevel(aid, lv)!.stageLimit,
+    })),
+    formation: pairsOf(robot.formation).map(([fid, lv]) => ({
+      ...{ fid, lv },
+      stage: FormationCfg.ins.getDataByLevel(fid, lv)!.stageLimit,
+    })),
+    pet: pairsOf(robot.pet).map(([pid, lv], index) => ({
+      ...{ pid, lv },
+      stage: Math.max(PetCfg.ins.getDataByLevel(pid, lv)!.stageLimit, NEEDED_FOR_PET),
+      slot: index + 1,
+    })),
   };
+}
+
+/** A place for equipment, with the piece that is worn there. */
+function placeOf(kind: number, { fabao = [], level }: ArenaRobotData): FabaoSlotState {
+  const [slv = 0, quality = 0] = fabao;
+  if (quality === 0) return { slv };
+  const sid = EQUIPMENT + 10 * kind + quality;
+  return { slv, item: { id: sid, sid, c: 1, t: BagType.Worn, ext: { lv: level! } } };
+}
+
+function pairsOf(values: readonly number[] = []): [id: number, level: number][] {
+  return values.flatMap((id, index) => (index % 2 === 0 ? [[id, values[index + 1]]] : []));
 }

@@ -1,23 +1,16 @@
-import { assets } from '#engine/Assets/assets';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { Node } from '#engine/Scene/Node';
 import '#game/modules';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { GuideId } from '#game/Config/Item/GuideId';
 import type { BattleInfo } from '#game/Info/BattleInfo';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { SceneMrg } from '#game/Manager/SceneMrg';
 import { BattleEvent } from '#game/Scene/BattleEvent';
 import { BattleScene } from '#game/Scene/BattleScene';
-import { Beginner } from '../../../tests/battle/Beginner';
+import { Beginner } from '../../../tests/battle/kit/Beginner';
+import { loadModels } from '../../../tests/battle/kit/loadModels';
+import { openBattles } from '../../../tests/battle/kit/openBattles';
 import { TestWorld } from '../../../tests/kit/world';
 import { enter } from './enter';
 import { grow, open } from './grow';
-
-const GUIDES = [GuideId.FirstBattle, GuideId.Cards, GuideId.Land, GuideId.PetSkills];
-/** Loaded before a battle, so that no model comes late. */
-const FOLDERS = ['Monster', 'Tower', 'Skill', 'Hit', 'Buff', 'Effect', 'Pet'];
 
 export interface Bout {
   chapter: number;
@@ -49,11 +42,8 @@ export class Challenger {
 
   static async open(): Promise<Challenger> {
     const world = await TestWorld.open();
-    SceneMrg.ins.init(new Node('Scene'));
-    for (const guide of GUIDES) PlayerMrg.ins.guideComplete(guide);
-    let missing = FOLDERS.length;
-    for (const folder of FOLDERS) assets.loadFolder(`Prefab/${folder}`, () => missing--);
-    await world.until(() => missing === 0, 'the models');
+    openBattles();
+    await world.until(loadModels(), 'the models');
     return new Challenger(world);
   }
 

@@ -6,7 +6,7 @@ import { BagType } from '#game/Protocol/Bag';
 import { GangJob } from '#game/Protocol/Gang';
 import type { Role } from '../../../server/world/Role';
 import type { World } from '../../../server/world/World';
-import { growthAt, heroesAt } from './plan';
+import { CHARTS, growthAt, heroesAt, WEAPONS } from './plan';
 
 const KINDS = [1, 2, 3, 4, 5, 6];
 const SKINS = [101, 102, 103];
@@ -19,15 +19,15 @@ const PLENTY = 10_000;
  */
 export function grow(role: Role, chapter: number, stand: number, world: World): void {
   const plan = growthAt(chapter);
-  const treasure = (table: LevelTable, id: number) => ({
-    lv: plan.treasure,
-    stage: table.getDataByLevel(id, plan.treasure)!.stageLimit,
-  });
+  const treasures = (table: LevelTable, ids: readonly number[]) =>
+    Object.fromEntries(
+      ids.map(id => [id, { lv: plan.treasure, stage: table.getDataByLevel(id, plan.treasure)!.stageLimit }]),
+    );
   role.cards = heroesAt(stand).map((id, index) => ({ id, lv: plan.card, slot: index + 1 }));
   role.king = {
     lv: plan.king,
-    weapons: { 1: treasure(ArtifactCfg.ins, 1), 6: treasure(ArtifactCfg.ins, 6) },
-    charts: { 1: treasure(FormationCfg.ins, 1), 2: treasure(FormationCfg.ins, 2) },
+    weapons: treasures(ArtifactCfg.ins, WEAPONS),
+    charts: treasures(FormationCfg.ins, CHARTS),
     // Not everybody has every skin.
     skins: Object.fromEntries(SKINS.slice(0, Math.ceil(chapter / 4)).map(id => [id, Math.max(plan.skin, 1)])),
     skin: SKINS[0],

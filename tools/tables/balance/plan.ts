@@ -1,3 +1,7 @@
+/** The weapons and star charts that a player raises. */
+export const WEAPONS = [1, 6];
+export const CHARTS = [1, 2];
+
 /** What a player who neither idles nor pays has grown when entering a chapter. */
 export function growthAt(chapter: number) {
   return {

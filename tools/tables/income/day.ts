@@ -5,7 +5,9 @@ import { DropCfg } from '#game/Config/DropCfg';
 import { FuncShopCfg } from '#game/Config/FuncShopCfg';
 import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
 import { ChapterType } from '#game/Config/Item/ChapterType';
+import { Constant } from '#game/Config/Item/Constant';
 import { FeatureId } from '#game/Config/Item/FeatureId';
+import { FuncShopType } from '#game/Config/Item/FuncShopType';
 import { ItemId } from '#game/Config/Item/ItemId';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
@@ -39,8 +41,8 @@ export function incomeIn(chapter: number, hasCard: boolean): Stock {
   addGifts(income, chapter, hasCard);
   if (chapter > ActionOpenCfg.ins.getOpenLevel(FeatureId.Arena))
     income.add([[ItemId.Jade, 24 * JADE_AN_HOUR]]);
-  spend(income, 1, ItemId.Jade);
-  spend(income, 2, ItemId.GuildCoin);
+  spend(income, FuncShopType.Arena, ItemId.Jade);
+  spend(income, FuncShopType.Guild, ItemId.GuildCoin);
   addHeroes(income, hasCard);
   return income;
 }
@@ -54,8 +56,8 @@ function addBattles(income: Stock, chapter: number, hasCard: boolean): void {
 
   const open = ChapterCfg.ins.list.filter(({ chapterLimit }) => chapterLimit < chapter);
   const coop = open.filter(({ type }) => type === ChapterType.Coop).at(-1);
-  if (coop) income.add(coop.reward, ConstantCfg.ins.getValue(53, 3) * times);
-  for (const dungeon of ConstantCfg.ins.getValues(54)!) {
+  if (coop) income.add(coop.reward, ConstantCfg.ins.getValue(Constant.CoopTokens, 3) * times);
+  for (const dungeon of ConstantCfg.ins.getValues(Constant.Dungeons)!) {
     const floors = open.filter(({ type }) => type === dungeon);
     const best = floors.findLast(({ chapterLimit, part }) => floorChapter(chapterLimit, part) <= chapter);
     if (!best) continue;
@@ -95,7 +97,7 @@ function addGifts(income: Stock, chapter: number, hasCard: boolean): void {
 }
 
 /** How often a day the player sees new goods in the daily store. */
-const looks = (hasCard: boolean) => 1 + ConstantCfg.ins.getValue(1) + (hasCard ? 3 : 0);
+const looks = (hasCard: boolean) => 1 + ConstantCfg.ins.getValue(Constant.StoreRefreshes) + (hasCard ? 3 : 0);
 
 /** Buys the daily goods of a function shop, from the first on, as long as there is something left. */
 function spend(income: Stock, shop: number, currency: number): void {
@@ -109,7 +111,7 @@ function spend(income: Stock, shop: number, currency: number): void {
 
 /** Shards that are drawn, and those bought for gold when the store shows them. Diamonds go into scrolls. */
 function addHeroes(income: Stock, hasCard: boolean): void {
-  const [, scrollPrice] = ConstantCfg.ins.getValues(61)!;
+  const [, scrollPrice] = ConstantCfg.ins.getValues(Constant.RecruitTicket)!;
   const videos = (type: number) => LotteryCfg.ins.getAdsDataByType(type)!.dayLimit;
   draw(
     income,
@@ -140,6 +142,8 @@ function draw(income: Stock, type: number, times: number): void {
 
 /** Shards that the day's exchange coins buy of a hero. */
 export function exchanged(hero: number, income: Stock): number {
-  const good = FuncShopCfg.ins.list.find(({ type, itemId }) => type === 3 && itemId === hero)!;
+  const good = FuncShopCfg.ins.list.find(
+    ({ type, itemId }) => type === FuncShopType.Exchange && itemId === hero,
+  )!;
   return (income.count(ItemId.ExchangeCoin) / good.price) * good.itemCount;
 }

@@ -4,7 +4,7 @@ import { FashionCfg } from '#game/Config/FashionCfg';
 import { FormationCfg } from '#game/Config/FormationCfg';
 import { HeroCfg } from '#game/Config/HeroCfg';
 import { QianghuaCfg } from '#game/Config/QianghuaCfg';
-import { growthAt, heroesAt } from '../balance/plan';
+import { CHARTS, growthAt, heroesAt, WEAPONS } from '../balance/plan';
 import { type Items, Stock } from './Stock';
 
 const SLOTS = [1, 2, 3, 4, 5, 6];
@@ -20,8 +20,8 @@ export function costOf(chapter: number): Stock {
   const { king, card, treasure, skin, slot: slots } = growthAt(chapter);
   climb(1, king, level => HeroCfg.ins.getData(level)!.costChip);
   for (const id of heroesAt(chapter)) climb(0, card, level => CardCfg.ins.getDataByLevel(id, level)!.levelUp);
-  for (const id of [1, 6]) climb(0, treasure, level => ArtifactCfg.ins.getDataByLevel(id, level)!.costChip);
-  for (const id of [1, 2]) climb(0, treasure, level => FormationCfg.ins.getDataByLevel(id, level)!.costChip);
+  for (const id of WEAPONS) climb(0, treasure, level => ArtifactCfg.ins.getDataByLevel(id, level)!.costChip);
+  for (const id of CHARTS) climb(0, treasure, level => FormationCfg.ins.getDataByLevel(id, level)!.costChip);
   climb(1, skin, level => FashionCfg.ins.getDataByLevel(KING_SKIN, level)!.costChip);
   for (const slot of SLOTS) {
     climb(0, slots, level => QianghuaCfg.ins.getFabaoDataBySlotAndLevel(slot, level)!.consume);
