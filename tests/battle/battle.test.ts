@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
-import { Node } from '#engine/Scene/Node';
 import '#game/modules';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
@@ -10,7 +9,8 @@ import { BattleScene } from '#game/Scene/BattleScene';
 import { clearScreen } from '../kit/showSample';
 import { tap } from '../kit/tap';
 import { TestWorld } from '../kit/world';
-import { Beginner } from './Beginner';
+import { Beginner } from './kit/Beginner';
+import { openBattles } from './kit/openBattles';
 
 let world: TestWorld;
 let player: Beginner;
@@ -38,8 +38,7 @@ const ended = async () => {
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  SceneMrg.ins.init(new Node('Scene'));
-  for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+  openBattles();
   player = new Beginner(wait);
 });
 

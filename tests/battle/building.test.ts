@@ -5,13 +5,12 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import type { VideoCallback } from '#core/Sdks/AbsSDK';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { engine } from '#engine/Engine';
-import { Node } from '#engine/Scene/Node';
+import type { Node } from '#engine/Scene/Node';
 import { PetActor } from '#game/Actor/PetActor';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { AdMrg } from '#game/Manager/AdMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import type { GridItemCom } from '#game/Module/Battle/Com/GridItemCom';
@@ -19,7 +18,9 @@ import type { PetSkillItemCom } from '#game/Module/Battle/Com/PetSkillItemCom';
 import { SyncType } from '#game/Protocol/BattleSync';
 import { tap } from '../kit/tap';
 import { TestWorld } from '../kit/world';
-import { Builder, type Item, middleOf, textOf } from './builder';
+import { Builder, type Item, textOf } from './kit/builder';
+import { middleOf } from './kit/middleOf';
+import { openBattles } from './kit/openBattles';
 
 const ARCHER: Item = [102, 1];
 const MONK: Item = [104, 1];
@@ -38,8 +39,7 @@ const told = vi.spyOn(SyncMrg.prototype, 'addSync');
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  SceneMrg.ins.init(new Node('Scene'));
-  for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+  openBattles();
   PlayerMrg.ins.blockingTips = 0;
 });
 

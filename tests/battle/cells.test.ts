@@ -19,8 +19,8 @@ import {
   isUpgradeArea,
 } from '#game/Module/Battle/Operation/areaRules';
 import { RoleOpr } from '#game/Module/Battle/Operation/RoleOpr';
-import { Battlefield } from './battlefield';
-import { battleView, layBoard, place } from './board';
+import { Battlefield } from './kit/battlefield';
+import { battleView, layBoard, place } from './kit/board';
 
 const NINJA = 106;
 const ARCHER = 104;

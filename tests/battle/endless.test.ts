@@ -7,8 +7,8 @@ import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { EnemyOpr } from '#game/Module/Battle/Operation/EnemyOpr';
-import { Battlefield } from './battlefield';
-import { battleView, layBoard } from './board';
+import { Battlefield } from './kit/battlefield';
+import { battleView, layBoard } from './kit/board';
 
 const GUILD_BOSS = 9001;
 const MINUTE = 60;

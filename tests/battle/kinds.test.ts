@@ -17,7 +17,7 @@ import { PetCfg } from '#game/Config/PetCfg';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import type { HeroInfo } from '#game/Info/HeroInfo';
 import { PetBattleInfo } from '#game/Info/PetBattleInfo';
-import { Battlefield } from './battlefield';
+import { Battlefield } from './kit/battlefield';
 
 const RID = 7;
 const KING = 101;

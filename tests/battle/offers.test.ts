@@ -5,7 +5,6 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
-import { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
@@ -16,14 +15,13 @@ import type { RandomBattle } from '#game/Info/RandomBattle';
 import { AdMrg, AdType } from '#game/Manager/AdMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { ItemRefreshMrg } from '#game/Manager/ItemRefreshMrg';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
-import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SoulCardMrg } from '#game/Manager/SoulCardMrg';
 import { SoulCardVo } from '#game/Module/Battle/Vo/SoulCardVo';
 import { tap } from '../kit/tap';
 import { TestWorld } from '../kit/world';
-import { Builder } from './builder';
+import { Builder } from './kit/builder';
+import { openBattles } from './kit/openBattles';
 
 const LAND = 0;
 const SUNFLOWER = 100;
@@ -33,8 +31,7 @@ let builder: Builder;
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  SceneMrg.ins.init(new Node('Scene'));
-  for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+  openBattles();
   builder = await Builder.open(world, 1);
 });
 

@@ -2,12 +2,10 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { ActorType } from '#core/Actor/ActorType';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { Node } from '#engine/Scene/Node';
 import '#game/modules';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { ItemId } from '#game/Config/Item/ItemId';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import type { GridItemCom } from '#game/Module/Battle/Com/GridItemCom';
 import type { RobotOpr } from '#game/Module/Battle/Operation/RobotOpr';
@@ -15,7 +13,8 @@ import type { BoardCell } from '#game/Scene/BoardCell';
 import { PathType } from '#game/Utils/AStar';
 import { scorePlace } from '#game/Utils/scorePlace';
 import { TestWorld } from '../kit/world';
-import { Beginner } from './Beginner';
+import { Beginner } from './kit/Beginner';
+import { openBattles } from './kit/openBattles';
 
 const ARENA = 6001;
 
@@ -24,8 +23,7 @@ let robot: RobotOpr;
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  SceneMrg.ins.init(new Node('Scene'));
-  for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+  openBattles();
   await world.give([[ItemId.ArenaTicket, 9]]);
 });
 

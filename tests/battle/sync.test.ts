@@ -7,7 +7,7 @@ import { SyncEvent } from '#game/Manager/Event/SyncEvent';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import { SyncType } from '#game/Protocol/BattleSync';
-import { Battlefield } from './battlefield';
+import { Battlefield } from './kit/battlefield';
 
 const OWN = 7;
 const PARTNER = 8;

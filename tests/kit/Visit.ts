@@ -3,7 +3,7 @@ import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { CardMrg } from '#game/Manager/CardMrg';
-import { Beginner } from '../battle/Beginner';
+import { Beginner } from '../battle/kit/Beginner';
 import { tap } from './tap';
 import type { TestWorld } from './world';
 

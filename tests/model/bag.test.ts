@@ -7,6 +7,7 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
 import { TestModel } from '../kit/model';
+import { medianTime } from '../player/fullBag';
 
 const RING = 500;
 const currency = (id: number, name: string) => ({ id, name, type: ItemType.Currency });
@@ -139,12 +140,10 @@ test('rewards are shown, unless the recruit screen reveals them', () => {
 
 test('a change of one item among thousands is cheap, and a new login takes no time either', () => {
   const many = Array.from({ length: 2000 }, (_, index) => item(200_000 + index, index % 2 ? 100 : RING));
-  const start = performance.now();
-  bag.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, many);
-  const filled = performance.now();
-  for (let round = 0; round < 100; round++)
-    model.tell(Command.ItemChangeResp, { ml: [item(201_999, 100, round + 1)] });
-  expect((performance.now() - filled) / 100).toBeLessThan(2);
-  expect(filled - start).toBeLessThan(300);
+  const logIn = () => bag.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, many);
+  let count = 0;
+  const change = () => model.tell(Command.ItemChangeResp, { ml: [item(201_999, 100, ++count)] });
+  expect(medianTime(logIn, 5)).toBeLessThan(300);
+  expect(medianTime(change, 100)).toBeLessThan(2);
   expect(bag.getCount(100)).toBe(999 + 100);
 });

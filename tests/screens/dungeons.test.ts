@@ -1,13 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
-import { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ItemId } from '#game/Config/Item/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
+import { openBattles } from '../battle/kit/openBattles';
 import { Visit } from '../kit/Visit';
 import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
@@ -20,8 +19,7 @@ let visit: Visit;
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  SceneMrg.ins.init(new Node('Scene'));
-  for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+  openBattles();
 });
 
 afterAll(() => world.close());

@@ -8,9 +8,9 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import '#game/modules';
 import { GrowthVisit } from '../kit/GrowthVisit';
-import { giftToArcher } from '../kit/giftToArcher';
 import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
+import { giftToArcher } from './giftToArcher';
 
 const PANEL = 'FabaoPanel';
 const PAPER_CROWN = 60011;

@@ -6,8 +6,8 @@ import { HeroMrg } from '#game/Manager/HeroMrg';
 import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 import '#game/modules';
 import { GrowthVisit } from '../kit/GrowthVisit';
-import { giftToArcher } from '../kit/giftToArcher';
 import { TestWorld } from '../kit/world';
+import { giftToArcher } from './giftToArcher';
 
 const FIRST_SKIN = 101;
 const FROST_SKIN = 102;

@@ -2,7 +2,11 @@ import { encode } from '@msgpack/msgpack';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { seededRandom } from '#engine/Math/seededRandom';
+import { ArtifactCfg } from '#game/Config/ArtifactCfg';
+import { ArtifactStageCfg } from '#game/Config/ArtifactStageCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { FormationCfg } from '#game/Config/FormationCfg';
+import { HeroCfg } from '#game/Config/HeroCfg';
 import { openPacket, readPacket } from '../../server/net/frame';
 import { PATIENCE, TestServer } from './TestServer';
 
@@ -112,13 +116,33 @@ test('orders take no numbers that the server could not bear', async () => {
   const before = structuredClone(line.role);
   const refused = [
     ...['additem 35 1e9', 'additem 1 Infinity', 'additem 1 -5', 'additem 1 0.5', 'additem x', 'additem'],
-    ...['power 1e400', 'power much', 'power', 'delay 1e9', 'delay -1', 'refuse 1e9', 'correct x 1'],
+    ...[
+      'power 1e400',
+      'power much',
+      'power',
+      'delay 1e9',
+      'delay -1',
+      'refuse 1e9',
+      'correct x 1',
+      'pets 1 99',
+    ],
     ...['clock 99999999999999d', 'clock 4000d', 'clock -3h', 'clock'],
   ];
   for (const cmd of refused) expect(await order(cmd), cmd).toHaveProperty('errCode');
   expect([clock.now() - Date.now() < 1000, switches.delay, switches.refusals]).toEqual([true, 0, 0]);
   expect(line.role).toEqual(before);
   expect(await order('additem 35 3')).toBeUndefined();
+  // The king has more levels than what he wields.
+  expect(await order(`king ${HeroCfg.ins.maxId} 99`)).toBeUndefined();
+  const { lv, weapons, charts } = line.role.king;
+  expect(lv).toBe(HeroCfg.ins.maxId);
+  for (const [id, { lv, stage }] of Object.entries(weapons)) {
+    expect(ArtifactCfg.ins.getDataByLevel(Number(id), lv)).not.toBeNull();
+    expect(ArtifactStageCfg.ins.getDataByStage(Number(id), stage)).not.toBeNull();
+  }
+  for (const [id, { lv }] of Object.entries(charts)) {
+    expect(FormationCfg.ins.getDataByLevel(Number(id), lv)).not.toBeNull();
+  }
 });
 
 test('a connection that says nothing ends, and one that gives a sign of life does not', async () => {

@@ -75,6 +75,14 @@ class Lost extends UIPanel {
   }
 }
 
+/** Nobody else shows it, so that its view has not been loaded before its test. */
+class Late extends UIPanel<string> {
+  static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.PopLayer);
+  static {
+    ClassUtils.register('Late', this);
+  }
+}
+
 class Popup extends UIPopupPanel {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.TopLayer);
   static {
@@ -133,15 +141,17 @@ test('two shows of an unloaded panel in one frame give one panel with the first 
 });
 
 test('a panel that is closed before it is loaded does not appear any more', () => {
-  UIMrg.show(PanelA, 'first');
-  UIMrg.close(PanelA);
+  for (const close of [() => UIMrg.close(Late), () => UIMrg.closeAll()]) {
+    UIMrg.show(Late, 'first');
+    close();
+    game.step(3);
+    expect([UIMrg.checkExist(Late), UIMrg.isShowPanel(Late)]).toEqual([false, false]);
+  }
+  UIMrg.show(Late, 'first');
+  UIMrg.close(Late);
+  UIMrg.show(Late, 'second');
   game.step(3);
-  expect(UIMrg.isShowPanel(PanelA)).toBe(false);
-  UIMrg.show(PanelA, 'first');
-  UIMrg.close(PanelA);
-  UIMrg.show(PanelA, 'second');
-  game.step(3);
-  expect(UIMrg.getPanel(PanelA)!.getData()).toBe('second');
+  expect(UIMrg.getPanel(Late)!.getData()).toBe('second');
 });
 
 test('a panel closes the one on its layer before it hears of its data', () => {

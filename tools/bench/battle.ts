@@ -8,6 +8,7 @@ import '#engine/components';
 import { PolygonCollider } from '#engine/Physics/PolygonCollider';
 import type { Node } from '#engine/Scene/Node';
 import { Attr } from '#game/Info/Attr';
+import { meanTime } from './kit/meanTime';
 
 /**
  * Measures what a battle asks of the platform most often, without a screen: whether two outlines meet, how models go
@@ -15,7 +16,6 @@ import { Attr } from '#game/Info/Attr';
  */
 const MODELS = 200;
 const FRAME = 1 / 60;
-const SECONDS = 1;
 
 installNodeDevice({ folder: join(tmpdir(), 'velmora-bench'), resources: 'build/resources' });
 assets.open(new FileSource(), throwError);
@@ -47,14 +47,7 @@ function addUnit(index: number): Node {
 }
 
 function report(what: string, count: number, task: () => void): void {
-  for (let round = 0; round < 20; round++) task();
-  const start = performance.now();
-  let done = 0;
-  while (performance.now() - start < SECONDS * 1000) {
-    task();
-    done += count;
-  }
-  const perSecond = (done * 1000) / (performance.now() - start);
+  const perSecond = (count * 1000) / meanTime(task);
   console.log(`${what} a second`.padEnd(50), Math.round(perSecond).toLocaleString('en').padStart(12));
 }
 

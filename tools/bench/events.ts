@@ -1,4 +1,5 @@
 import { Emitter } from '#engine/Base/Emitter';
+import { meanTime } from './kit/meanTime';
 
 /** Measures events where many listen, as all living widgets do for a change of language, and where few do. */
 const MANY = 10_000;
@@ -24,13 +25,5 @@ report('tell three listeners', 1000, () => unit.emit('hit', unit, 5));
 function hear(): void {}
 
 function report(what: string, batch: number, task: () => void): void {
-  for (let round = 0; round < batch; round++) task();
-  let done = 0;
-  const start = performance.now();
-  while (performance.now() - start < 500) {
-    for (let round = 0; round < batch; round++) task();
-    done += batch;
-  }
-  const microseconds = ((performance.now() - start) * 1000) / done;
-  console.log(what.padEnd(40), `${microseconds.toFixed(3)} µs`);
+  console.log(what.padEnd(40), `${(meanTime(task, batch) * 1000).toFixed(3)} µs`);
 }

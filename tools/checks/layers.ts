@@ -1,18 +1,8 @@
 import { dirname, relative, resolve } from 'node:path';
-import type { Source } from './sources';
+import { LAYERS, type Source } from './sources';
 
-interface Layer {
-  folder: string;
-  /** The other layers that it may import, by their names. */
-  uses: readonly string[];
-}
-
-const LAYERS: Readonly<Record<string, Layer>> = {
-  engine: { folder: 'src/Engine', uses: [] },
-  core: { folder: 'src/Core', uses: ['engine'] },
-  game: { folder: 'src/Game', uses: ['engine', 'core'] },
-  server: { folder: 'server', uses: ['engine', 'core', 'game'] },
-};
+/** Each layer may import those before it. */
+const ORDER = Object.keys(LAYERS);
 
 /** What of the game belongs to the client alone. */
 const CLIENT = /\bgame\/(Manager|Module|Actor|Scene)\//i;
@@ -48,11 +38,11 @@ function faultOf(from: string, importer: string, home: string, root: string): st
   const [layer] = from.slice(1).split('/');
   if (!LAYERS[layer!]) return null;
   if (layer === home) return 'is the same layer: import it by its relative path';
-  if (!LAYERS[home]!.uses.includes(layer!)) return `is above ${LAYERS[home]!.folder}`;
+  if (ORDER.indexOf(layer!) > ORDER.indexOf(home)) return `is above ${LAYERS[home]}`;
   return home === 'server' && CLIENT.test(from) ? 'belongs to the client' : null;
 }
 
 function layerOf(path: string, root: string): string | null {
   const place = relative(resolve(root), path);
-  return Object.keys(LAYERS).find(name => place.startsWith(`${LAYERS[name]!.folder}/`)) ?? null;
+  return ORDER.find(name => place.startsWith(`${LAYERS[name]}/`)) ?? null;
 }

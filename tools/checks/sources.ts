@@ -14,8 +14,13 @@ export interface Source {
 const CLASS = /\bclass\s+(\w+)(?:<[^{]*?>)?(?:\s+extends\s+([\w.]+))?/g;
 const IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([.#][^']+)'/gm;
 
-/** The layers by the names under which other layers import them. */
-const LAYERS: Record<string, string> = { engine: 'src/Engine', core: 'src/Core', game: 'src/Game' };
+/** The layers' folders by their names, under which others import them, from the lowest to the highest. */
+export const LAYERS: Readonly<Record<string, string>> = {
+  engine: 'src/Engine',
+  core: 'src/Core',
+  game: 'src/Game',
+  server: 'server',
+};
 
 /** Reads every module below the folders. */
 export function readSources(...folders: string[]): Map<string, Source> {

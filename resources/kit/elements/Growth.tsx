@@ -146,7 +146,7 @@ export function MainSkill({ children }: { children: Children }): ViewNode {
   );
 }
 
-/** A stage and what it brings, "StageItem", for `StageCom`. */
+/** A stage and what it brings, "StageItem", for `StageItemCom`. */
 export function StageRow(props: BoxProps): ViewNode {
   const { width = GROWTH.width } = props;
   return (

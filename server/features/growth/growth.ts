@@ -24,6 +24,18 @@ export function growthIn(owned: Readonly<Owned>, id: number): Growth {
   return owned[id] ?? { lv: 0, stage: 0 };
 }
 
+/** How far a thing comes at most when it is to grow so far. */
+export function limited(
+  { lv, stage }: Growth,
+  levels: readonly { level: number }[],
+  stages: readonly { stage: number }[],
+): Growth {
+  return {
+    lv: Math.min(lv, Math.max(...levels.map(row => row.level))),
+    stage: Math.min(stage, Math.max(...stages.map(row => row.stage))),
+  };
+}
+
 /** Raises a thing by a level. The first one makes it the player's. */
 export function raiseLevel(call: Call, table: LevelTable, owned: Owned, id: number): Growth {
   const growth = growthIn(owned, id);

@@ -8,7 +8,7 @@ import { HeroCfg } from '#game/Config/HeroCfg';
 import type { Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import { read } from '../../world/read';
-import { growthIn, type Owned, raiseLevel, raiseStage } from './growth';
+import { growthIn, limited, type Owned, raiseLevel, raiseStage } from './growth';
 
 interface King {
   lv: number;
@@ -104,18 +104,20 @@ export const king: Feature = {
     king(call, [level = '1', steps = '0', stars = '1']) {
       const { king } = call.role;
       const lv = read.word(level, 1, HeroCfg.ins.maxId);
-      const stage = read.word(steps, 0, 99);
+      const growth = { lv, stage: read.word(steps, 0, 99) };
+      const weapon = limited(growth, ArtifactCfg.ins.list, ArtifactStageCfg.ins.list);
+      const chart = limited(growth, FormationCfg.ins.list, FormationStageCfg.ins.list);
       king.lv = lv;
       call.push(Command.LevelUpgradeResp, { lv });
       for (const aid of weaponIds()) {
-        king.weapons[aid] = { lv, stage };
-        call.push(Command.ArtifactStageResp, { aid, stage });
-        call.push(Command.ArtifactUpgradeResp, { aid, lv });
+        king.weapons[aid] = { ...weapon };
+        call.push(Command.ArtifactStageResp, { aid, stage: weapon.stage });
+        call.push(Command.ArtifactUpgradeResp, { aid, lv: weapon.lv });
       }
       for (const fid of chartIds()) {
-        king.charts[fid] = { lv, stage };
-        call.push(Command.FormationStageResp, { fid, stage });
-        call.push(Command.FormationUpgradeResp, { fid, lv });
+        king.charts[fid] = { ...chart };
+        call.push(Command.FormationStageResp, { fid, stage: chart.stage });
+        call.push(Command.FormationUpgradeResp, { fid, lv: chart.lv });
       }
       for (const id of FashionCfg.ins.skins.keys()) {
         king.skins[id] = read.word(stars, 1, FashionCfg.ins.getMaxLevel(id));

@@ -61,7 +61,8 @@ export const pets: Feature = {
   orders: {
     /** Every pet at a level and stage: "pets 10 1". */
     pets(call, [level = '1', stage = '0']) {
-      const growth = { lv: read.word(level, 1, 99), stage: read.word(stage, 0, 99) };
+      const highest = Math.max(...PetStageCfg.ins.list.map(row => row.stage));
+      const growth = { lv: read.word(level, 1, 99), stage: read.word(stage, 0, highest) };
       const ids = PetCfg.ins.pets.map(({ petId }) => petId);
       if (!ids.every(id => PetCfg.ins.getDataByLevel(id, growth.lv))) refuse('没有这个等级');
       for (const id of ids) call.role.pets[id] = { ...growth };

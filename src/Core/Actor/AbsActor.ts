@@ -209,17 +209,20 @@ export abstract class AbsActor extends AbsObject {
     if (this._isPause) return true;
     if (!this._freeze) {
       this.action?.update(dt);
-      if (this.shadow) this.updateShadow();
+      this.updateShadow();
       this.onUpdate(dt);
     }
     this.buffCtrl?.update(dt);
     return true;
   }
 
+  get shadowNode(): Node | null {
+    return this.shadow instanceof AbsActor ? this.shadow.entity : this.shadow;
+  }
+
   updateShadow(): void {
-    const { shadow, entity } = this;
-    if (!shadow) return;
-    const node = shadow instanceof Node ? shadow : shadow.entity;
+    const { shadowNode: node, entity } = this;
+    if (!node) return;
     if (node.x !== entity.x || node.y !== entity.y) node.setPosition(entity.x, entity.y);
     if (node.active !== entity.active) node.active = entity.active;
     if (node.scaleX !== entity.scaleX) node.scaleX = entity.scaleX;
@@ -299,9 +302,8 @@ export abstract class AbsActor extends AbsObject {
   }
 
   private removeShadow(): void {
-    const { shadow } = this;
+    this.shadowNode?.removeFromParent();
     this.shadow = null;
-    if (shadow) (shadow instanceof Node ? shadow : shadow.entity).removeFromParent();
   }
 
   // What hangs on it

@@ -50,7 +50,7 @@ export class UIMrg {
   private static readonly placed = new Map<UILayer, AnyPanel>();
   private static readonly panels = new Map<string, AnyPanel>();
   /** Panels that appear when their views are loaded. */
-  private static readonly wishes = new Set<{ readonly name: string }>();
+  private static readonly wishes = new Set<{ readonly name: string; readonly layer: UILayer }>();
 
   static init(root: Node): void {
     UIMrg._root = root;
@@ -80,7 +80,7 @@ export class UIMrg {
       return;
     }
     if (!type.RES) return;
-    const wish = { name };
+    const wish = { name, layer: type.RES.layer };
     UIMrg.wishes.add(wish);
     const onView = (view: Node) => {
       const isWanted = UIMrg.wishes.delete(wish);
@@ -103,10 +103,10 @@ export class UIMrg {
     return panel;
   }
 
-  /** Also one that is still being loaded: it does not come any more. */
+  /** Also one that is still being loaded. */
   static close(panel: PanelRef | AnyPanel): void {
     const name = nameOf(panel);
-    for (const wish of UIMrg.wishes) if (wish.name === name) UIMrg.wishes.delete(wish);
+    UIMrg.dropWishes((_layer, wished) => wished === name);
     const shown = UIMrg.getPanel(panel);
     if (!shown?.isShow) return;
     shown.close();
@@ -116,12 +116,12 @@ export class UIMrg {
 
   static closeAll(exceptions: PanelRef[] = []): void {
     const kept = exceptions.map(nameOf);
-    UIMrg.closeWhere((_panel, name) => !kept.includes(name));
+    UIMrg.closeWhere((_layer, name) => !kept.includes(name));
   }
 
   /** Leaves the pages of the main screen, the toasts and the marquee. */
   static closeAllExcludeMain(): void {
-    UIMrg.closeWhere(panel => !KEPT_LAYERS.includes(panel.layer));
+    UIMrg.closeWhere(layer => !KEPT_LAYERS.includes(layer));
   }
 
   /** Lets every panel, shown or not, forget what belonged to the former player. */
@@ -181,13 +181,19 @@ export class UIMrg {
     GlobalEventMrg.emit(UIEvent.Show, panel);
   }
 
-  private static closeWhere(test: (panel: AnyPanel, name: string) => boolean): void {
+  private static closeWhere(test: (layer: UILayer, name: string) => boolean): void {
+    UIMrg.dropWishes(test);
     for (const [name, panel] of [...UIMrg.panels]) {
-      if (!panel.isShow || !test(panel, name)) continue;
+      if (!panel.isShow || !test(panel.layer, name)) continue;
       panel.view.removeFromParent();
       panel.close();
     }
     GlobalEventMrg.emit(UIEvent.Close);
+  }
+
+  /** What is still being loaded does not come any more. */
+  private static dropWishes(test: (layer: UILayer, name: string) => boolean): void {
+    for (const wish of UIMrg.wishes) if (test(wish.layer, wish.name)) UIMrg.wishes.delete(wish);
   }
 }
 

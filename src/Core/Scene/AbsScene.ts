@@ -131,7 +131,7 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
   addShadow(actor: Actor, shadow: Node | AbsActor): void {
     actor.shadow = shadow;
     actor.updateShadow();
-    this.shadows.addChild(shadow instanceof Node ? shadow : shadow.entity);
+    this.shadows.addChild(actor.shadowNode!);
   }
 
   /** Puts a node among the actors. */

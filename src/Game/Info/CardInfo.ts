@@ -45,7 +45,8 @@ export class CardInfo extends AbsInfo<CardData> {
     return CardCfg.ins.getDataByLevel(this.cardId, this.level + 1) === null;
   }
 
-  private get canUpgrade(): boolean {
+  /** Whether the player can pay for the next level. */
+  get canUpgrade(): boolean {
     return !this.isMaxLevel && BagMrg.ins.checkUseItems(this.levelUp, false);
   }
 

@@ -28,10 +28,8 @@ export class AdMrg extends AbsObject {
   private static _ins: AdMrg | null = null;
 
   private chapter: ChapterData | null = null;
-  private money = 0;
-  private item = 0;
-  private soul = 0;
-  private land = 0;
+  /** Videos of each kind that were watched. */
+  private used: Partial<Record<AdType, number>> = {};
 
   static {
     ClassUtils.register('AdMrg', this);
@@ -43,41 +41,54 @@ export class AdMrg extends AbsObject {
 
   reset(chapter: ChapterData): void {
     this.chapter = chapter;
-    this.setData({ c1: 0, c2: 0, c3: 0, c4: 0 });
+    this.used = {};
   }
 
   // Uses. Whoever has got something for a video counts it.
 
   getRemainMoneyTimes(): number {
-    return limitOf(AdType.Fb_Money) - this.money;
+    return this.remaining(AdType.Fb_Money);
   }
 
   getRemainItemTimes(): number {
-    return limitOf(AdType.Fb_Item) - this.item;
+    return this.remaining(AdType.Fb_Item);
   }
 
   getRemainSoulTimes(): number {
-    return limitOf(AdType.Fb_Soul) - this.soul;
+    return this.remaining(AdType.Fb_Soul);
   }
 
   getRemainLandTimes(): number {
-    return limitOf(AdType.Fb_Land) - this.land;
+    return this.remaining(AdType.Fb_Land);
   }
 
   incMoneyTimes(): void {
-    this.money++;
+    this.count(AdType.Fb_Money);
   }
 
   incItemTimes(): void {
-    this.item++;
+    this.count(AdType.Fb_Item);
   }
 
   incSoulTimes(): void {
-    this.soul++;
+    this.count(AdType.Fb_Soul);
   }
 
   incLandTimes(): void {
-    this.land++;
+    this.count(AdType.Fb_Land);
+  }
+
+  private remaining(type: AdType): number {
+    if (type === AdType.Default) return Number.POSITIVE_INFINITY;
+    return ConstantCfg.ins.getValue(Constant.BattleVideos, type - 1) - this.usesOf(type);
+  }
+
+  private usesOf(type: AdType): number {
+    return this.used[type] ?? 0;
+  }
+
+  private count(type: AdType): void {
+    this.used[type] = this.usesOf(type) + 1;
   }
 
   // Watching
@@ -100,21 +111,6 @@ export class AdMrg extends AbsObject {
     return true;
   }
 
-  private remaining(type: AdType): number {
-    switch (type) {
-      case AdType.Fb_Money:
-        return this.getRemainMoneyTimes();
-      case AdType.Fb_Item:
-        return this.getRemainItemTimes();
-      case AdType.Fb_Soul:
-        return this.getRemainSoulTimes();
-      case AdType.Fb_Land:
-        return this.getRemainLandTimes();
-      default:
-        return Number.POSITIVE_INFINITY;
-    }
-  }
-
   /** Only the privilege helps here: screens show its card in place of the video's mark. */
   isNotShowAd(): boolean {
     return GameSDK.sdkType === SdkType.Lumaro || this.isGodBuyFb();
@@ -132,18 +128,22 @@ export class AdMrg extends AbsObject {
   // The saved battle
 
   getData(): SavedBattle['ad'] {
-    return { c1: this.money, c2: this.item, c3: this.soul, c4: this.land };
+    return {
+      c1: this.usesOf(AdType.Fb_Money),
+      c2: this.usesOf(AdType.Fb_Item),
+      c3: this.usesOf(AdType.Fb_Soul),
+      c4: this.usesOf(AdType.Fb_Land),
+    };
   }
 
   setData(data?: SavedBattle['ad']): void {
     if (!data) return;
-    this.money = data.c1;
-    this.item = data.c2;
-    this.soul = data.c3;
-    this.land = data.c4;
+    const { c1, c2, c3, c4 } = data;
+    this.used = {
+      [AdType.Fb_Money]: c1,
+      [AdType.Fb_Item]: c2,
+      [AdType.Fb_Soul]: c3,
+      [AdType.Fb_Land]: c4,
+    };
   }
-}
-
-function limitOf(type: AdType): number {
-  return ConstantCfg.ins.getValue(Constant.BattleVideos, type - 1);
 }

@@ -189,6 +189,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
     if (actor.type !== ActorType.Monster) return;
     actor.off(ActorEvent.LangChanged, this.onLangChanged, this);
     actor.off(ActorEvent.Die, this.onMonsterDie, this);
+    // Once more than the base does: the king's count of who is in his city goes by it.
     this.emit(SceneEvent.RemoveActor, actor);
   }
 

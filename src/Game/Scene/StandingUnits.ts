@@ -9,11 +9,14 @@ import type { BattleActor } from '../Actor/BattleActor';
 export class StandingUnits {
   /** In the order of the scene. */
   readonly units: BattleActor[] = [];
-  count = 0;
   x = new Float64Array(64);
   y = new Float64Array(64);
   /** Radius of the circle around a unit's place that holds its whole outline. */
   reach = new Float64Array(64);
+
+  get count(): number {
+    return this.units.length;
+  }
 
   collect(actors: readonly BattleActor[]): void {
     if (actors.length > this.x.length) this.grow(actors.length * 2);
@@ -29,7 +32,6 @@ export class StandingUnits {
     }
     // Units that have left must not be kept alive.
     this.units.length = count;
-    this.count = count;
   }
 
   private grow(length: number): void {

@@ -5,21 +5,19 @@ import { GameClient } from '#core/Net/GameClient';
 import { assets } from '#engine/Assets/assets';
 import { reportError } from '#engine/Base/reportError';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import '#game/modules';
 import type { CardActor } from '#game/Actor/CardActor';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { SceneMrg } from '#game/Manager/SceneMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
 import type { TestClient } from '../../kit/TestClient';
 import { tap } from '../../kit/tap';
-import { Beginner } from '../Beginner';
+import { Beginner } from '../kit/Beginner';
+import { loadModels } from '../kit/loadModels';
+import { openBattles } from '../kit/openBattles';
 
-/** Loaded before a battle, so that no device has its models later than the other. */
-const FOLDERS = ['Monster', 'Tower', 'Skill', 'Hit', 'Buff', 'Effect', 'Pet'];
 const COOP = 2001;
 
 export type CoopView = ReturnType<CoopPlayer['look']>;
@@ -40,14 +38,12 @@ export class CoopPlayer {
 
   /** Everything that an account needs before its first co-op battle. */
   async prepare(): Promise<number> {
-    SceneMrg.ins.init(new Node('Scene'));
-    for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+    openBattles();
     order('chapter 6');
     order('additem 32 9');
-    let missing = FOLDERS.length;
-    for (const folder of FOLDERS) assets.loadFolder(`Prefab/${folder}`, () => missing--);
+    const haveCome = loadModels();
     for (const name of ['Prefab/shadow', 'View/Battle/BattleView']) assets.load('prefab', name);
-    await this.client.until(() => missing === 0, 'the models');
+    await this.client.until(haveCome, 'the models');
     await this.hear();
     return PlayerMrg.ins.rid;
   }

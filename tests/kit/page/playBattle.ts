@@ -4,7 +4,7 @@ import { engine } from '#engine/Engine';
 import { seededRandom } from '#engine/Math/seededRandom';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
-import { Beginner, type Finger } from '../../battle/Beginner';
+import { Beginner, type Finger } from '../../battle/kit/Beginner';
 import { hear } from '../hear';
 import { toPage } from './toPage';
 

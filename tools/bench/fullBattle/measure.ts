@@ -5,7 +5,7 @@ import { assets } from '#engine/Assets/assets';
 import { FileSource } from '#engine/Assets/FileSource';
 import { installNodeDevice } from '#engine/Device/Node/installNodeDevice';
 import { engine } from '#engine/Engine';
-import { FullBattle } from '../../../tests/battle/FullBattle';
+import { FullBattle } from '../../../tests/battle/kit/FullBattle';
 
 /**
  * Measures how much faster than a player watches it a battle can be played without a screen, and names what costs

@@ -14,7 +14,7 @@ export class BrowserAudio implements Audio {
   private readonly context = new AudioContext({ latencyHint: 'interactive' });
   private readonly voices = new Set<ContextVoice>();
   /** When each clip was begun last, by the context's clock. */
-  private readonly begun = new Map<SoundClip, number>();
+  private readonly begun = new WeakMap<SoundClip, number>();
   private touched = false;
 
   constructor() {

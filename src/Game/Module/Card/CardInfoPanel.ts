@@ -87,8 +87,8 @@ export class CardInfoPanel extends AbsGrowthPanel<CardInfo, CardInfoLevelCom, Ca
     this.part(Label, 'dibantu/txtUnlock').text = own ? '' : '未激活';
   }
 
-  protected override canGrow({ isMaxLevel, levelUp }: CardInfo): boolean {
-    return !isMaxLevel && BagMrg.ins.checkUseItems(levelUp, false);
+  protected override canGrow({ canUpgrade }: CardInfo): boolean {
+    return canUpgrade;
   }
 
   protected override upgrade(card: CardInfo): void {

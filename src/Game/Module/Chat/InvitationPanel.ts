@@ -72,22 +72,17 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     this.onClick('root/bottom/btnRecruit', this.onTouchRecruitHandler);
     this.follow(TeamMrg.ins, MrgEvent.JointTeam, this.leave);
     this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.ask);
+    this.follow(GameClient.ins, formatCmdName(Command.TeamRandRoleListResp), this.onRecommended);
+    this.follow(GameClient.ins, formatCmdName(Command.FriendListResp), this.onFriends);
   }
 
   protected override onShow(): void {
-    GameClient.ins.onNetCmd(Command.TeamRandRoleListResp, this.onRecommended, this);
-    GameClient.ins.onNetCmd(Command.FriendListResp, this.onFriends, this);
     this.people.fill([]);
     this.received.fill([]);
     this.arrange();
     if (!this.isInviting) this.showInvitations(TeamMrg.ins.invitations);
     else if (this.tabs[Tab.Recommended].selected) this.ask();
     else this.tabs[Tab.Recommended].selected = true;
-  }
-
-  protected override onClose(): void {
-    GameClient.ins.offNetCmd(Command.TeamRandRoleListResp, this.onRecommended, this);
-    GameClient.ins.offNetCmd(Command.FriendListResp, this.onFriends, this);
   }
 
   protected override onReset(): void {

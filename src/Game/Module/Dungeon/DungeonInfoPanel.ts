@@ -18,7 +18,6 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { ChapterData } from '../../Config/Item/ChapterData';
 import { ItemCfg } from '../../Config/ItemCfg';
-import { BagMrg } from '../../Manager/BagMrg';
 import { ChapterCorrectionMrg } from '../../Manager/ChapterCorrectionMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
@@ -27,6 +26,7 @@ import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { ItemCom } from '../Coms/Item/ItemCom';
 import { TagLabelCom } from '../Coms/Tag/TagLabelCom';
 import { DungeonProgressCom } from './Com/DungeonProgressCom';
+import { sweepsLeft, ticketOf } from './Com/sweepsLeft';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -118,21 +118,12 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
 
   // Sweeps
 
-  private get ticket(): number {
-    return this.floors[0]?.cost1[0]?.[0] ?? 0;
-  }
-
-  /** Sweeps that a floor still allows today, tickets included. */
-  private getSweepsLeft({ sweep, type }: ChapterData): number {
-    return sweep - PlayerMrg.ins.getDungeonSweep(type) + BagMrg.ins.getCount(this.ticket);
-  }
-
   private upSweep(chapter: ChapterData, last: ChapterData | null): void {
-    const left = this.getSweepsLeft(chapter);
+    const left = sweepsLeft(chapter);
     const isPossible = last !== null && left > 0;
     ResMrg.loadSprite(
       this.part(Sprite, 'layout/btnSweep/sweepItemIcon'),
-      ItemCfg.ins.getIconById(this.ticket),
+      ItemCfg.ins.getIconById(ticketOf(chapter)),
     );
     this.part(RichText, 'layout/btnSweep/txtTime').text = `<b>剩余次数:<color=#438514>${left}</c>次</b>`;
     this.btnSweep.interactable = isPossible;
@@ -143,7 +134,7 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
     const last = this.getlastChapter();
     if (!last || !this.btnSweep.interactable) return;
     if (PlayerMrg.ins.power < last.vit) UIMrg.show('BuyVitPanel');
-    else if (this.getSweepsLeft(last) > 0) GameClient.ins.sendOnce(Command.FbSweepReq, { sid: last.id });
+    else if (sweepsLeft(last) > 0) GameClient.ins.sendOnce(Command.FbSweepReq, { sid: last.id });
     else GeneralTips.show(LangCfg.ins.getContent(NO_SWEEPS_LEFT));
   }
 

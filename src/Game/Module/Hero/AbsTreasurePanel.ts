@@ -4,8 +4,8 @@ import type { ItemAmount } from '../../Info/ItemAmount';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../Manager/HeroMrg';
 import { AbsGrowthPanel } from '../Coms/Growth/AbsGrowthPanel';
-import type { StageText } from '../Coms/Growth/StageCom';
 import { StageGrowthCom } from '../Coms/Growth/StageGrowthCom';
+import type { StageText } from '../Coms/Growth/StageItemCom';
 import type { UpgradeType } from '../Tips/UpgradeType';
 
 /** Room for the price and the button under the list of stages. */

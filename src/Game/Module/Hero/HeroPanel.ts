@@ -76,6 +76,11 @@ export class HeroPanel extends AbsMainPanel {
     this.actor.update(dt);
   }
 
+  protected override onDestroy(): void {
+    this.actor.destroy();
+    super.onDestroy();
+  }
+
   private onLevelChangedHandler(): void {
     this.refresh();
     pulse(this.txtLabel.node, PULSE_SIZE, PULSE_TIME);

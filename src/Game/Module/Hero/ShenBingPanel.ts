@@ -7,7 +7,7 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import { ArtifactStageCfg } from '../../Config/ArtifactStageCfg';
 import type { ArtifactInfo } from '../../Info/ArtifactInfo';
 import { HeroMrg } from '../../Manager/HeroMrg';
-import type { StageText } from '../Coms/Growth/StageCom';
+import type { StageText } from '../Coms/Growth/StageItemCom';
 import { AbsTreasurePanel } from './AbsTreasurePanel';
 
 declare module '#core/Manager/UIMrg' {

@@ -5,7 +5,7 @@ import { FormationStageCfg } from '../../Config/FormationStageCfg';
 import { TagCfg } from '../../Config/TagCfg';
 import type { FormationInfo } from '../../Info/FormationInfo';
 import { HeroMrg } from '../../Manager/HeroMrg';
-import type { StageText } from '../Coms/Growth/StageCom';
+import type { StageText } from '../Coms/Growth/StageItemCom';
 import { ZhenFaStarsCom } from '../Coms/Star/ZhenFaStarsCom';
 import { AbsTreasurePanel } from './AbsTreasurePanel';
 

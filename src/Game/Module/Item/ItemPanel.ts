@@ -10,6 +10,7 @@ import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { ItemData } from '../../Config/Item/ItemData';
 import { ItemCfg } from '../../Config/ItemCfg';
+import { outlined } from '../../Utils/outlined';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -45,12 +46,11 @@ export class ItemPanel extends UIGlancePanel<ItemData | number> {
 
   private draw({ name, desc, source, quality, icon }: ItemData): void {
     this.part(Label, 'root/head/txtName').text = name;
-    this.part(RichText, 'root/txtDesc').text = [desc, source].filter(Boolean).map(outlined).join('<br/>');
+    this.part(RichText, 'root/txtDesc').text = [desc, source]
+      .filter(Boolean)
+      .map(text => outlined(text, 3, '#000000'))
+      .join('<br/>');
     ResMrg.loadSprite(this.part(Sprite, 'root/head/imgQuality'), `Atlas/Item/quality${quality}`);
     ResMrg.loadSprite(this.part(Sprite, 'root/head/imgQuality/imgIcon'), `Atlas/Item/${icon}`);
   }
-}
-
-function outlined(text: string): string {
-  return `<outline color=#000000 width=3><b>${text}</b></outline>`;
 }

@@ -30,7 +30,9 @@ export class RecordCom extends UIComponent {
   }
 
   static show(): void {
-    if (RecordCom.ins) RecordCom.ins.active = true;
+    if (!RecordCom.ins) return;
+    RecordCom.ins.active = true;
+    RecordCom.ins.refresh();
   }
 
   static close(): void {
@@ -57,6 +59,11 @@ export class RecordCom extends UIComponent {
     this.total += damage;
     const row = this.items.find(({ id }) => id === unit.cardId) ?? this.addRow(unit);
     row.addRecord(damage);
+    // Hits come by the hundred, and mostly nobody looks at the list.
+    if (this.active) this.refresh();
+  }
+
+  private refresh(): void {
     for (const item of this.items) item.setValue(this.total);
   }
 

@@ -9,7 +9,6 @@ import type { BattleInfo } from '../../../Info/BattleInfo';
 /** The share of one unit in the damage. */
 export class RecordItemCom extends UIComponent {
   private damage = 0;
-  private total = 0;
 
   constructor(
     view: Node,
@@ -27,20 +26,14 @@ export class RecordItemCom extends UIComponent {
     return this.unit.cardId;
   }
 
-  /** Tells what all units together have dealt. */
-  setValue(total: number): void {
-    this.total = total;
-    this.refresh();
-  }
-
   addRecord(damage: number): void {
     this.damage += damage;
-    this.refresh();
   }
 
-  private refresh(): void {
-    const share = this.total > 0 ? this.damage / this.total : 0;
+  /** Shows its share of what all units together have dealt. */
+  setValue(total: number): void {
+    const share = total > 0 ? this.damage / total : 0;
     this.part(ProgressBar, 'progress').progress = share;
-    this.part(Label, 'txtProgress').text = this.total > 0 ? `${Math.round(share * 1000) / 10}%` : '0.0%';
+    this.part(Label, 'txtProgress').text = total > 0 ? `${Math.round(share * 1000) / 10}%` : '0.0%';
   }
 }

@@ -66,11 +66,7 @@ export class RobotOpr extends RoleOpr {
 
   protected override onHeroChange(hero: HeroActor): void {
     super.onHeroChange(hero);
-    const { battlePets } = this.info!;
-    for (const [index, pet] of battlePets.entries()) {
-      const isAlone = battlePets.length === 1;
-      this.addPet(pet, isAlone ? 0 : index === 0 ? -1 : 1);
-    }
+    this.addPets(this.info!.battlePets);
   }
 
   // Buying

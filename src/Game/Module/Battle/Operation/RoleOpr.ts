@@ -5,6 +5,7 @@ import { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { ScrollView } from '#engine/Widgets/ScrollView';
+import type { BattleActor } from '../../../Actor/BattleActor';
 import { CardActor } from '../../../Actor/CardActor';
 import type { HeroActor } from '../../../Actor/HeroActor';
 import { PetActor } from '../../../Actor/PetActor';
@@ -88,6 +89,11 @@ export abstract class RoleOpr extends AbsOperation {
     hero.round = this.round;
   }
 
+  /** Two stand left and right of the king, a single one before him. */
+  protected addPets(pets: readonly PetInfo[]): void {
+    for (const [index, pet] of pets.entries()) this.addPet(pet, pets.length > 1 ? 2 * index - 1 : 0);
+  }
+
   /** Lets a pet wait with its king, left (-1) or right (1) of him or before him (0), until a wave begins. */
   protected addPet(info: PetInfo, site: number): PetActor {
     const { x, y } = this.hero!.entity;
@@ -110,6 +116,11 @@ export abstract class RoleOpr extends AbsOperation {
   /** The side's own cells. Rows and places in them count only those. */
   get grid(): readonly (readonly GridItemCom[])[] {
     return this._grid;
+  }
+
+  /** Whoever stands on them, each once. */
+  private get occupants(): Set<BattleActor> {
+    return new Set(this._grid.flat().flatMap(({ tower }) => tower ?? []));
   }
 
   /** In the middle of what the player builds on: the star chart stands there. */
@@ -192,9 +203,8 @@ export abstract class RoleOpr extends AbsOperation {
 
   /** Lets the towers that strengthen their neighbours do it anew. Called after every change of the board. */
   checkGridEffect(): void {
-    const cells = this._grid.flat();
-    for (const cell of cells) cell.showGridEffect(false);
-    for (const tower of new Set(cells.map(cell => cell.tower))) tower?.removeBuffs();
+    for (const cell of this._grid.flat()) cell.showGridEffect(false);
+    for (const unit of this.occupants) unit.removeBuffs();
     for (const [row, list] of this._grid.entries()) {
       for (const [col, cell] of list.entries()) {
         const skill = cell.data && cell.getSpecialSkill();
@@ -296,8 +306,7 @@ export abstract class RoleOpr extends AbsOperation {
 
   /** Brings everybody back to full strength. */
   reset(): void {
-    const towers = new Set(this._grid.flat().map(({ tower }) => tower));
-    for (const tower of towers) if (tower && tower !== this.hero) tower.reset();
+    for (const unit of this.occupants) if (unit !== this.hero) unit.reset();
     this.hero?.reset();
   }
 

@@ -162,9 +162,7 @@ export class SelfOpr extends RoleOpr {
 
   protected override onHeroChange(hero: HeroActor): void {
     super.onHeroChange(hero);
-    const { battles } = PetMrg.ins;
-    // Two stand left and right of the king, a single one before him.
-    for (const [index, pet] of battles.entries()) this.addPet(pet, battles.length > 1 ? 2 * index - 1 : 0);
+    this.addPets(PetMrg.ins.battles);
   }
 
   protected override addPet(info: PetInfo, site: number): PetActor {
@@ -182,7 +180,6 @@ export class SelfOpr extends RoleOpr {
   protected override onRoudChange(wave: ChapterRoundData, saved: SavedBattle | null): void {
     if (saved) this.restore(saved);
     else this.takeReward(wave);
-    this.drawPath();
     this.showPrice();
     super.onRoudChange(wave, saved);
   }
@@ -422,6 +419,7 @@ export class SelfOpr extends RoleOpr {
     if (this.hero) this.hero.hp = saved.selfHpMax;
     this.setItemsData(hand);
     this.refreshBtnPray(true);
+    this.drawPath();
   }
 
   protected override onDestroy(): void {

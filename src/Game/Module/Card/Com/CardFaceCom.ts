@@ -9,12 +9,11 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import { QualityCfg } from '../../../Config/QualityCfg';
 import type { CardInfo } from '../../../Info/CardInfo';
 import { CardGridTypeCom } from '../../Coms/Card/CardGridTypeCom';
+import { ENOUGH, SHORT } from '../../Coms/Currency/amountColors';
 import { RosterFaceCom } from '../../Coms/Roster/RosterFaceCom';
 import { TagIconCom } from '../../Coms/Tag/TagIconCom';
 import { shardsOf } from './shardsOf';
 
-export const ENOUGH = Color.fromHex('#96e35a');
-export const SHORT = Color.fromHex('#ff7b6b');
 /** Seconds in which the bar goes to a new length. */
 const FILL_TIME = 0.1;
 

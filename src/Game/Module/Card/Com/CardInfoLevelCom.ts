@@ -6,7 +6,6 @@ import { CardDescCfg } from '../../../Config/CardDescCfg';
 import type { SkillData } from '../../../Config/Item/SkillData';
 import { SkillCfg } from '../../../Config/SkillCfg';
 import type { CardInfo } from '../../../Info/CardInfo';
-import { BagMrg } from '../../../Manager/BagMrg';
 import { GrowthCom } from '../../Coms/Growth/GrowthCom';
 import { SkillCom } from '../../Coms/Growth/SkillCom';
 import { UpgradeType } from '../../Tips/UpgradeType';
@@ -41,7 +40,7 @@ export class CardInfoLevelCom extends GrowthCom {
 
   /** Shows what its level has changed. */
   refresh(card: CardInfo): void {
-    const { data, cardId, level, levelUp, own, isMaxLevel } = card;
+    const { data, cardId, level, levelUp, own, isMaxLevel, canUpgrade } = card;
     this.setLevels(data, CardCfg.ins.getDataByLevel(cardId, level + 1));
     this.setStep(
       isMaxLevel
@@ -49,7 +48,7 @@ export class CardInfoLevelCom extends GrowthCom {
         : {
             type: own ? UpgradeType.LEVEL : UpgradeType.ACTIVE,
             price: levelUp,
-            isDue: BagMrg.ins.checkUseItems(levelUp, false),
+            isDue: canUpgrade,
           },
     );
     for (const line of this.skills.items) line.setLock(level < line.level);

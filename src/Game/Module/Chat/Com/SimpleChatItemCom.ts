@@ -8,6 +8,7 @@ import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../../Manager/FriendMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import type { ChatMessage } from '../../../Protocol/Chat';
+import { outlined } from '../../../Utils/outlined';
 import { ButtonCom } from '../../Coms/Button/ButtonCom';
 import { openScreen } from '../../Coms/Button/openScreen';
 import { ChatVo } from '../Vo/ChatVo';
@@ -48,6 +49,12 @@ export class SimpleChatItemCom extends ButtonCom {
     this.message = null;
   }
 
+  protected override onDestroy(): void {
+    ChatMrg.ins.targetOff(this);
+    FriendMrg.ins.targetOff(this);
+    super.onDestroy();
+  }
+
   private showRedDot(): void {
     this.setReddot(FriendMrg.ins.otherApplys.length > 0);
   }
@@ -58,7 +65,7 @@ export class SimpleChatItemCom extends ButtonCom {
     const { ch, send, msg } = message;
     const channel = `<color=#0fffff>【${SimpleChatItemCom.ChannelNames[ch]}】</color>`;
     const speaker = send?.rid ? `<color=#00ff00>${escapeMarkup(send.name)}:</color>` : '';
-    this.txtContent.text = `<b><outline color=#000000 width=3>${channel}${speaker}${escapeMarkup(msg)}</outline></b>`;
+    this.txtContent.text = outlined(channel + speaker + escapeMarkup(msg), 3, '#000000');
   }
 
   private onTouchItemHandler(): void {

@@ -6,6 +6,7 @@ import type { AttrData } from '../../../Config/Item/AttrData';
 import type { BattleData } from '../../../Config/Item/BattleData';
 import type { Attr } from '../../../Info/Attr';
 import { AttributeCom } from './AttributeCom';
+import { valueOf } from './valueOf';
 
 /** A table row with attributes, or battle attributes. */
 type Attributes = object;
@@ -71,8 +72,4 @@ export class AttributeContainer extends UIComponent {
       item.setAttrData(row, valueOf(record, row.attr), nextOf(row.attr));
     });
   }
-}
-
-function valueOf(record: Attributes, attr: string): number {
-  return (record as Record<string, number | undefined>)[attr] ?? 0;
 }

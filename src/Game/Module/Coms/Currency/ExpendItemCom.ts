@@ -2,15 +2,12 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
-import { Color } from '#engine/Math/Color';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ItemCfg } from '../../../Config/ItemCfg';
 import { BagMrg } from '../../../Manager/BagMrg';
-
-const MET = Color.fromHex('#96e35a');
-const SHORT = Color.fromHex('#ff7b6b');
+import { ENOUGH, SHORT } from './amountColors';
 
 /** How much the player has of an item and needs of it. Tells by `BagChanged` that it has counted anew. */
 export class ExpendItemCom extends UIComponent {
@@ -58,7 +55,7 @@ export class ExpendItemCom extends UIComponent {
     const txtValue = this.part(Label, 'txtValue');
     this._isMet = owned >= this.needed;
     txtValue.text = `${MathUtils.convertToUnits(owned)}/${MathUtils.convertToUnits(this.needed)}`;
-    txtValue.node.color = this._isMet ? MET : SHORT;
+    txtValue.node.color = this._isMet ? ENOUGH : SHORT;
     this.emit(BagMrg.BagChanged);
   }
 }

@@ -1,14 +1,14 @@
 import type { Rows } from '#core/UI/Rows';
 import { GrowthCom } from './GrowthCom';
-import { StageCom, type StageText } from './StageCom';
+import { StageItemCom, type StageText } from './StageItemCom';
 
 /** The growth of something that also has stages, which are its list. */
 export class StageGrowthCom extends GrowthCom {
-  private stages!: Rows<StageCom>;
+  private stages!: Rows<StageItemCom>;
 
   protected override onInit(): void {
     super.onInit();
-    this.stages = this.rows('scroll/view/content/StageItem', StageCom);
+    this.stages = this.rows('scroll/view/content/StageItem', StageItemCom);
   }
 
   setStages(stages: readonly StageText[], reached: number): void {

@@ -9,9 +9,9 @@ import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ChapterCfg } from '../../../Config/ChapterCfg';
 import type { ChapterData } from '../../../Config/Item/ChapterData';
-import { BagMrg } from '../../../Manager/BagMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import { ItemCom } from '../../Coms/Item/ItemCom';
+import { sweepsLeft } from './sweepsLeft';
 
 /** What is drawn of a dungeon that exists. */
 const LOOKS = ['imgIcon', 'txtName', 'ndSweep', 'ndLayout', 'ndLock'];
@@ -58,14 +58,13 @@ export class DungeonItemCom extends UIComponent {
     if (first) this.draw(first);
   }
 
-  private draw({ stage, type, preview, chapterLimit, sweep, cost1, langChapterId }: ChapterData): void {
+  private draw(first: ChapterData): void {
+    const { stage, preview, chapterLimit, langChapterId } = first;
     const limit = ChapterCfg.ins.getData(chapterLimit);
-    const ticket = cost1[0]?.[0] ?? 0;
-    const left = sweep - PlayerMrg.ins.getDungeonSweep(type) + BagMrg.ins.getCount(ticket);
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), `Atlas/Dungeon/${stage}`);
     this.part(Label, 'txtName').text = LangCfg.ins.getContent(langChapterId);
     this.part(Label, 'ndLock/txtLock').text = `通过${LangCfg.ins.getContent(limit?.langChapterId ?? 0)}开启`;
-    this.part(Label, 'ndSweep/txtSweepTime').text = `剩余次数:${left}`;
+    this.part(Label, 'ndSweep/txtSweepTime').text = `剩余次数:${sweepsLeft(first)}`;
     this.drops.fill(preview.map(id => [id, 0]));
     for (const cell of this.drops.items) cell.enabled = false;
     this.upState();

@@ -7,6 +7,7 @@ import { FashionCfg } from '../../../Config/FashionCfg';
 import type { FashionData } from '../../../Config/Item/FashionData';
 import type { SkinInfo } from '../../../Info/SkinInfo';
 import { type AttributeLine, TxtAttributeCom } from '../../Coms/Attribute/TxtAttributeCom';
+import { valueOf } from '../../Coms/Attribute/valueOf';
 import { StarCom } from '../../Coms/Tag/StarCom';
 
 /** The king in a skin, with what its stars give and what the next one will. */
@@ -28,6 +29,11 @@ export class SkinDetailsCom extends UIComponent {
     this.actor.update(dt);
   }
 
+  protected override onDestroy(): void {
+    this.actor.destroy();
+    super.onDestroy();
+  }
+
   setData(info: SkinInfo): void {
     if (info !== this.info) {
       this.info = info;
@@ -45,8 +51,4 @@ function linesOf(current: FashionData, next: FashionData): AttributeLine[] {
   return AttrCfg.ins.shownRows
     .map(row => ({ row, value: valueOf(current, row.attr), next: valueOf(next, row.attr) }))
     .filter(({ value, next }) => value !== 0 || next !== 0);
-}
-
-function valueOf(row: FashionData, attr: string): number {
-  return (row as unknown as Record<string, number | undefined>)[attr] ?? 0;
 }

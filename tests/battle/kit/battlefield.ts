@@ -19,12 +19,10 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
 import type { BoardCell } from '#game/Scene/BoardCell';
-import type { Headless } from '../kit/headless';
-import { openScreen } from '../kit/screen';
+import type { Headless } from '../../kit/headless';
+import { openScreen } from '../../kit/screen';
 import { cellsOf } from './cellsOf';
-
-/** What a battle shows; loaded before it opens, as in the game. */
-const MODELS = ['Monster', 'Tower', 'Skill', 'Hit', 'Buff', 'Effect', 'Pet'];
+import { loadModels } from './loadModels';
 
 const RID = 7;
 
@@ -105,12 +103,11 @@ function openDevice(): Headless {
   vi.spyOn(PlayerMrg.prototype, 'rid', 'get').mockReturnValue(RID);
   const { game } = openScreen();
   assets.load('bytes', 'Config/data', (_error, bytes) => ConfigData.init(bytes!));
-  let missing = MODELS.length;
-  for (const folder of MODELS) assets.loadFolder(`Prefab/${folder}`, () => missing--);
+  const haveCome = loadModels();
   for (const name of ['Prefab/shadow', 'Prefab/mofaqiu', 'Prefab/gongjian', 'View/Battle/BattleView']) {
     assets.load('prefab', name);
   }
-  while (missing > 0) game.step();
+  while (!haveCome()) game.step();
   stages.game.add({ step: dt => running?.scene.update(dt) });
   return game;
 }

@@ -10,7 +10,8 @@ import type { OperationCom } from '#game/Module/Battle/Com/OperationCom';
 import { isCloseArea, isEmptyArea, isUpgradeArea } from '#game/Module/Battle/Operation/areaRules';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { BattleUtils } from '#game/Utils/BattleUtils';
-import { centreOf } from '../kit/tap';
+import { centreOf } from '../../kit/tap';
+import { middleOf } from './middleOf';
 
 const LAND = 0;
 /** Seconds in which hand and board come to rest. */
@@ -140,14 +141,14 @@ export class Beginner {
     const areas = this.battle.selfGrid.flat().flatMap(cell => [areaFrom(cell, item)]);
     const free = areas.filter(area => area !== null && fits(area)) as GridItemCom[][];
     free.sort((a, b) => distanceToWay(a) - distanceToWay(b));
-    return free.length > 0 ? middleOf(free[0]) : null;
+    return free.length > 0 ? middleOf(...free[0]) : null;
   }
 
   /** Where the same stands once more. */
   private twinOf(place: OperationCom): Vec2 | null {
     const item = place.data as CardBattleInfo;
     const twin = this.battle.selfGrid.flat().find(cell => isUpgradeArea([cell], place, item));
-    return twin ? middleOf(twin.tower!.gridItems as readonly GridItemCom[]) : null;
+    return twin ? middleOf(...(twin.tower!.gridItems as readonly GridItemCom[])) : null;
   }
 
   private async drag(from: Vec2, to: Vec2): Promise<void> {
@@ -178,12 +179,4 @@ function distanceToWay(cells: readonly GridItemCom[]): number {
   );
   const nearest = Math.min(...distances);
   return nearest < 1 ? 100 : nearest;
-}
-
-function middleOf(cells: readonly GridItemCom[]): Vec2 {
-  const places = cells.map(({ view }) => view.toWorld());
-  return {
-    x: places.reduce((sum, { x }) => sum + x, 0) / places.length,
-    y: places.reduce((sum, { y }) => sum + y, 0) / places.length,
-  };
 }

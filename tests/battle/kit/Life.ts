@@ -1,14 +1,13 @@
 import { deployment } from '#core/deployment';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GameClient } from '#core/Net/GameClient';
-import { Node } from '#engine/Scene/Node';
 import '#game/modules';
-import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
-import { loadTables } from '../../server/tables';
-import { openOnline, TestClient } from '../kit/TestClient';
-import { tap } from '../kit/tap';
+import { loadTables } from '../../../server/tables';
+import { openOnline, TestClient } from '../../kit/TestClient';
+import { tap } from '../../kit/tap';
 import { Beginner } from './Beginner';
+import { openBattles } from './openBattles';
 
 /** What is left of the game when its page is closed. */
 export interface Device {
@@ -30,9 +29,8 @@ export class Life {
     const { game } = client;
     for (const [name, text] of texts) game.storage.texts.set(name, text);
     game.now = now;
-    SceneMrg.ins.init(new Node('Scene'));
     await client.logIn();
-    for (const guide of [1, 2, 3, 4]) PlayerMrg.ins.guideComplete(guide);
+    openBattles();
     await client.hear();
     return new Life(client);
   }

@@ -13,7 +13,7 @@ import { SyncMrg } from '#game/Manager/SyncMrg';
 import type { GridItemCom } from '#game/Module/Battle/Com/GridItemCom';
 import type { SelfOpr } from '#game/Module/Battle/Operation/SelfOpr';
 import { type BattleVo, BattleVoType } from '#game/Module/Battle/Vo/BattleVo';
-import type { TestWorld } from '../kit/world';
+import type { TestWorld } from '../../kit/world';
 
 /** A card at a battle level. */
 export type Item = readonly [cardId: number, level: number];
@@ -108,11 +108,4 @@ export class Builder {
 export function textOf(item: unknown): string {
   if (!item) return '-';
   return item instanceof CardBattleInfo ? `${item.cardId}.${item.battleLevel}` : 'king';
-}
-
-/** The middle of some cells in the window. */
-export function middleOf(...cells: GridItemCom[]): Vec2 {
-  const places = cells.map(({ view }) => view.toWorld());
-  const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
-  return { x: mean(places.map(({ x }) => x)), y: mean(places.map(({ y }) => y)) };
 }

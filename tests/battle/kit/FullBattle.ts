@@ -26,8 +26,8 @@ import { RoleMrg } from '#game/Manager/RoleMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
 import type { BoardCell } from '#game/Scene/BoardCell';
 import { cellsOf } from './cellsOf';
+import { loadModels } from './loadModels';
 
-const FOLDERS = ['Monster', 'Tower', 'Skill', 'Hit', 'Buff', 'Effect', 'Pet'];
 const FRAME = 1 / 60;
 const CHAPTER = 1;
 const CITY = 1;
@@ -53,13 +53,13 @@ export class FullBattle {
 
   /** Opens the tables and all models from the device's resources, which are open already. */
   static async load(): Promise<void> {
-    let missing = FOLDERS.length + 1;
+    let hasTables = false;
     assets.load('bytes', 'Config/data', (_error, bytes) => {
       ConfigData.init(bytes!);
-      missing--;
+      hasTables = true;
     });
-    for (const folder of FOLDERS) assets.loadFolder(`Prefab/${folder}`, () => missing--);
-    while (missing > 0) {
+    const haveCome = loadModels();
+    while (!hasTables || !haveCome()) {
       await new Promise(done => setTimeout(done));
       frameQueue.deliver();
     }

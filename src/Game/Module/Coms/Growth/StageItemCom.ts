@@ -11,7 +11,7 @@ export interface StageText {
 }
 
 /** A stage and what it brings, gray until it is reached. */
-export class StageCom extends UIComponent {
+export class StageItemCom extends UIComponent {
   private data: StageText | null = null;
 
   protected override onInit(): void {
