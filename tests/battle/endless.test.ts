@@ -51,15 +51,15 @@ test('an hour of battle leaves nothing behind', () => {
     field.run(6);
     if (side.actorCount === 0) side.infinite();
   };
+  field.run(1);
+  // The waves grow: a king who fell among them would no longer move at the end.
+  for (const unit of field.scene.actors) unit.invincible = unit.type === ActorType.Hero;
   for (let minute = 0; minute < 10; minute++) runMinute();
-  const { moving, ...before } = count(field);
+  const before = count(field);
   for (let minute = 0; minute < 50; minute++) runMinute();
   expect(side.dieNum).toBeGreaterThan(200);
   expect(field.scene.actors.filter(({ type }) => type === ActorType.Monster)).toEqual([]);
-  const { moving: movingNow, ...after } = count(field);
-  expect(after).toEqual(before);
-  // Somebody may have just come to rest.
-  expect(Math.abs(movingNow - moving)).toBeLessThan(4);
+  expect(count(field)).toEqual(before);
   // A pool holds as many as were ever needed at once, which is no more than there are units.
   const pools = Array.from(PoolMrg['pools'].values(), pool => pool?.['objects'].length ?? 0);
   expect(Math.max(...pools)).toBeLessThan(before.actors);
