@@ -13,7 +13,9 @@ import { StarChartActor } from '#game/Actor/StarChartActor';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { FashionCfg } from '#game/Config/FashionCfg';
+import { MonsterCfg } from '#game/Config/MonsterCfg';
 import { PetCfg } from '#game/Config/PetCfg';
+import { SkillCfg } from '#game/Config/SkillCfg';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import type { HeroInfo } from '#game/Info/HeroInfo';
 import { PetBattleInfo } from '#game/Info/PetBattleInfo';
@@ -26,6 +28,7 @@ const SLIME_KING = 1004;
 const FOX = 301;
 const SNAIL_PACE = 306;
 const CITY = 1;
+const HEALING = 3;
 
 /** The farm's king among his four cells, and the cell over which his star chart hangs. */
 const THRONE = { x: 0, y: -375 };
@@ -272,4 +275,22 @@ test('a bush rattles when a monster passes, a gate shows whose it is', () => {
   gate.startBattle();
   gate.stopBattle();
   expect(gate.animName).toBe('camp0');
+});
+
+test('whatever a monster strikes with reaches from where it stops', () => {
+  const strikes = new Set(MonsterCfg.ins.list.flatMap(({ skill }) => skill));
+  const rows = [...strikes].map(id => SkillCfg.ins.getData(id)!);
+  const harmful = rows.filter(({ type, effectType }) => type === 1 && effectType !== HEALING);
+  expect(harmful.length).toBeGreaterThan(10);
+  const failed = harmful.filter(({ id, range }) => {
+    const field = new Battlefield();
+    const king = kingOf(field);
+    const monster = monsterAt(field, SLIME, THRONE.x, THRONE.y + range + 9);
+    monster.addSkill(id);
+    monster.attr.hit = 100;
+    monster.target = king;
+    field.run(12);
+    return king.hp === king.hpMax;
+  });
+  expect(failed.map(({ name }) => name)).toEqual([]);
 });
