@@ -6,11 +6,11 @@ import { casesOf } from './balance/cases';
 import { fightAll } from './balance/fightAll';
 
 /**
- * Fights the battles of the game as a beginner does, with the growth that the plan counts on and with less:
+ * Fights the battles of the game as a beginner does, ten times each, with the growth that the plan counts on and with less:
  * `npx tsx tools/tables/balance.ts`, or with the ids of some chapters after it.
  */
-const BATTLES = 3;
-const COLUMNS = [9, 7, 10, 6, 18, 16, 20];
+const BATTLES = 10;
+const COLUMNS = [9, 8, 10, 5, 15, 9, 15];
 
 execFileSync('npm', ['run', '--silent', 'resources'], { stdio: 'inherit' });
 loadTables('build/resources');
@@ -19,7 +19,7 @@ const cases = casesOf(process.argv.slice(2).map(Number));
 const outcomes = await fightAll(
   cases.flatMap(bout => Array.from({ length: BATTLES }, (_, index) => ({ ...bout, seed: index + 1 }))),
 );
-print(['chapter', 'growth', 'rival at', 'won', 'waves reached', 'minutes', 'king left in %']);
+print(['chapter', 'growth', 'rival at', 'won', 'waves', 'minutes', 'king left in %']);
 for (const [index, bout] of cases.entries()) {
   print(report(bout, outcomes.slice(index * BATTLES, (index + 1) * BATTLES)));
 }
@@ -29,14 +29,17 @@ function print(cells: readonly (string | number)[]): void {
 }
 
 function report({ chapter, stand, growth = stand, points = 0 }: Bout, battles: Outcome[]) {
-  const waves = ChapterRoundCfg.ins.getDataByChapter(chapter).length;
+  const rounds = ChapterRoundCfg.ins.getDataByChapter(chapter).length;
+  const waves = battles.map(({ wave }) => wave);
+  const average = (of: (battle: Outcome) => number) =>
+    battles.reduce((sum, battle) => sum + of(battle), 0) / BATTLES;
   return [
     chapter,
     growth,
     points || '',
     battles.filter(({ isWon }) => isWon).length,
-    `${battles.map(({ wave }) => wave).join(' ')} of ${waves}`,
-    battles.map(({ fought }) => (fought / 60).toFixed(1)).join(' '),
-    battles.map(({ king }) => Math.round(king * 100)).join(' '),
+    `${Math.min(...waves)} to ${Math.max(...waves)} of ${rounds}`,
+    average(({ fought }) => fought / 60).toFixed(1),
+    Math.round(average(({ king }) => king * 100)),
   ];
 }

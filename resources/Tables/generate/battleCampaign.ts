@@ -18,6 +18,8 @@ interface Place {
   parts: number;
   /** How strong its monsters are against what the curves ask for. */
   strength: number;
+  /** Per cent that its monsters are missed more. */
+  dodge: number;
   land: number;
   heroes: number;
   flowers: number;
@@ -225,6 +227,7 @@ function waveRows({ place, part, id }: Floor) {
       sideNums: lanes.map(rush => rush.nums),
       bossId: boss ? idOf(boss) : 0,
       bossTime,
+      roundsDodge: place.dodge,
       monsterGrowth: Number((place.strength * growth(place, part, round)).toFixed(3)),
     };
   });

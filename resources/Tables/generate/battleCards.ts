@@ -119,7 +119,6 @@ function cardRow({ id, model, element, quality, skills: _, tags, ...card }: Card
     atk: Math.round(HERO.atk * card.atk * growth),
     dex: Math.round(HERO.dex * card.dex * growth),
     hp: Math.round(HERO.hp * card.hp * growth * tougher),
-    hit: HERO.hit,
     def: Math.round(HERO.def * card.hp * growth),
   };
 }

@@ -2,18 +2,24 @@
  * The numbers along which battle and growth rise. BALANCE.md tells how they belong together.
  */
 
+/** What the numbers of a player who keeps up grow by from main chapter to main chapter. */
+const GROWTH = 1.4;
+
 /** What a hero of level 1 and quality 1 has. Monsters and prices are measured against it. */
-export const HERO = { atk: 100, dex: 100, hp: 900, def: 5, hit: 40 };
+export const HERO = { atk: 100, dex: 100, hp: 900, def: 5 };
 
 /** What keeps monsters, who are clumsy, from missing most of their blows. */
 export const MONSTER_HIT = 60;
 
-/** How strong a player is who has just reached a chapter, against the first day. Monsters follow the same line. */
-export const power = (chapter: number) => 1.3 ** (chapter - 1);
+/**
+ * How strong a player is who has just reached a chapter, against the first day. Monsters follow the same line: it is steeper
+ * than that of the numbers, which help each other.
+ */
+export const power = (chapter: number) => 1.5 ** (chapter - 1);
 
 /** The first wave leaves time to build; what each wave adds. As shares of what the chapter asks for. */
-const FIRST_WAVE = 0.55;
-const WAVE_STEP = 0.34;
+const FIRST_WAVE = 0.35;
+const WAVE_STEP = 0.36;
 
 /** How much stronger than in the monsters' own table they are. */
 export const waveGrowth = (chapter: number, round: number) =>
@@ -41,7 +47,7 @@ export const CARD_LEVELS = 20;
 /** By quality, from 1. */
 export const qualityFactor = [0, 1, 1, 1.12, 1.28, 1.5];
 
-export const cardGrowth = (level: number) => 1.1 ** (Math.max(level, 1) - 1);
+export const cardGrowth = (level: number) => 1.15 ** (Math.max(level, 1) - 1);
 
 /** Shards for the next level; the first number activates the hero. */
 const SHARDS = [10, 5, 8, 12, 18, 25, 35, 45, 60, 80, 100, 120, 150, 180, 220, 260, 300, 350, 400, 450];
@@ -57,7 +63,7 @@ export const cardGold = (level: number) => round2(200 * 1.32 ** Math.max(level -
 export const KING_LEVELS = 60;
 
 /** Five king levels for each chapter. */
-export const kingGrowth = (level: number) => 1.3 ** ((level - 1) / 5);
+export const kingGrowth = (level: number) => GROWTH ** ((level - 1) / 5);
 
 export const kingGold = (level: number) => round2(150 * 1.075 ** (level - 1));
 
@@ -66,12 +72,12 @@ export const TREASURE = { weapon: 40, chart: 40, skin: 10, pet: 30, stage: 10 };
 
 /** Attack that a weapon, a chart or a skin gives at a level. */
 export const treasureAttack = (level: number, first: number) =>
-  level === 0 ? 0 : Math.round(first * (1 + 0.5 * (level - 1)) * 1.05 ** (level - 1));
+  level === 0 ? 0 : Math.round(first * (1 + 0.5 * (level - 1)) * 1.08 ** (level - 1));
 
 export const treasureCost = (level: number, first: number) => round2(first * 1.11 ** level);
 
-/** Attack and dexterity that all equipment together should give to a player who reaches a chapter. */
-export const equipmentAttack = (chapter: number) => Math.round(chapter < 3 ? 0 : 14 * 1.51 ** (chapter - 3));
+/** Attack that all equipment together should give to a player who reaches a chapter. */
+export const equipmentAttack = (chapter: number) => (chapter < 3 ? 0 : 30 * 1.53 ** (chapter - 3));
 
 // --- Income --------------------------------------------------------------------------------------------------
 

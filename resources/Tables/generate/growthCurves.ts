@@ -11,11 +11,14 @@ export const PIECE_LEVELS = 60;
 /** The king grows by five levels a chapter. */
 const chapterAt = (level: number) => 1 + (level - 1) / 5;
 
+/** Weapons, charts and skins raise attack alone, so that equipment gives more dexterity. */
+const SHARE = { atk: 1, dex: 1.4 };
+
 /** By quality, from 1. */
 const QUALITY_SHARE = [0, 0.5, 0.7, 0.85, 1, 1.2, 1.45];
 
-export const pieceValue = (level: number, quality: number) =>
-  quality + Math.round((equipmentAttack(chapterAt(level)) / 6) * QUALITY_SHARE[quality]);
+export const pieceValue = (attr: keyof typeof SHARE, level: number, quality: number) =>
+  quality + Math.round(((SHARE[attr] * equipmentAttack(chapterAt(level))) / 6) * QUALITY_SHARE[quality]);
 
 /** Forging ore and, from fine quality on, refining crystals of a piece that is broken up. */
 export const pieceOre = (level: number, quality: number) => quality * (2 + Math.floor(level / 10));
@@ -27,8 +30,8 @@ export const pieceCrystals = (level: number, quality: number) => (quality - 1) *
 export const SLOT_LEVELS = 40;
 export const SLOT_STAGE = 5;
 
-export const slotValue = (level: number) =>
-  level === 0 ? 0 : Math.max(level + 1, Math.round(equipmentAttack(3 + level / 3) / 6));
+export const slotValue = (attr: keyof typeof SHARE, level: number) =>
+  level === 0 ? 0 : Math.max(level + 1, Math.round((SHARE[attr] * equipmentAttack(3 + level / 3)) / 6));
 
 export const slotOre = (level: number) => Math.round(3 * 1.145 ** level);
 export const slotGold = (level: number) => round2(100 * 1.12 ** level);

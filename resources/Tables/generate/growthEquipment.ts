@@ -75,7 +75,7 @@ function pieceRows({ id, kind, quality }: Piece) {
       [ItemId.ForgeStone, pieceOre(level, quality)],
       [ItemId.RefineStone, pieceCrystals(level, quality)],
     ].filter(([, count]) => count > 0),
-    [kind.main]: pieceValue(level, quality),
+    [kind.main]: pieceValue(kind.main, level, quality),
   }));
 }
 
@@ -98,7 +98,7 @@ function slotRows(kind: Kind) {
               [ItemId.Gold, slotGold(level)],
             ]
           : [],
-      [kind.main]: slotValue(level),
+      [kind.main]: slotValue(kind.main, level),
       txt: stage > 0 ? fill(kind.gain, kind.amount * stage) : '',
       stage,
       entrys: stage > 0 ? [stageEntryId(kind, stage)] : [],

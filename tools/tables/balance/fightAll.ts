@@ -1,11 +1,12 @@
 import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { build } from 'vite';
 import type { Bout, Outcome } from './Challenger';
 
 const PROGRAM = 'tools/tables/balance/serve.ts';
 const FOLDER = 'build/balance';
 /** Others may use the machine, too. */
-const PROCESSES = 3;
+const PROCESSES = Math.max(Math.floor(availableParallelism() / 2), 1);
 
 /** Fights battles side by side. Their outcomes come in the order of the bouts. */
 export async function fightAll(bouts: readonly Bout[]): Promise<Outcome[]> {
