@@ -1,6 +1,7 @@
 import type { Atlas } from '#engine/Assets/Atlas';
 import { assets } from '#engine/Assets/assets';
 import { frameQueue } from '#engine/Base/FrameQueue';
+import { rehearse } from '#engine/Draw/paint';
 import { picture } from '#engine/Draw/picture';
 import { SpriteFrame } from '#engine/Draw/SpriteFrame';
 import type { Node } from '#engine/Scene/Node';
@@ -250,7 +251,12 @@ export class ResMrg {
       // A panel that stumbles over its own beginning must not hold up the start.
       try {
         if (!prefab) Logger.error(error?.message);
-        else if (!UIMrg.checkExist(type)) UIMrg.addPanel(type, prefab.instantiate());
+        else if (!UIMrg.checkExist(type)) {
+          const view = prefab.instantiate();
+          UIMrg.addPanel(type, view);
+          // Behind the loading screen nobody waits for it; later a frame would.
+          if (!ResMrg.isBackLoading) rehearse(view);
+        }
       } finally {
         ResMrg.onLoaded();
       }

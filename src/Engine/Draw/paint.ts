@@ -39,3 +39,18 @@ export function paint(node: Node, pen: Pen): void {
   }
   pen.leave();
 }
+
+const IDLE: Pen = {
+  enter() {},
+  leave() {},
+  look() {},
+  quad() {},
+  triangles() {},
+  pushMask() {},
+  popMask() {},
+};
+
+/** Goes through all that drawing a node will take, as its characters, so that its first picture is there at once. */
+export function rehearse(node: Node): void {
+  paint(node, IDLE);
+}

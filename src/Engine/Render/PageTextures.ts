@@ -10,13 +10,18 @@ interface PixelUpload {
   version: number;
 }
 
-/** Rows of a page that are sent ahead in one frame. */
+/** Rows of a page that are sent ahead at once. */
 const ROWS_AHEAD = 128;
+/** Share of the time between two frames that goes into that. */
+const SHARE_AHEAD = 0.15;
+/** Milliseconds between two frames; a longer pause earns no more. */
+const LONGEST_PAUSE = 100;
 
 /** The pages' places in the video memory. The drawing library drops what was not drawn for a while. */
 export class PageTextures {
   private pixels = new WeakMap<TexturePage, PixelUpload>();
   private pictures = new WeakMap<TexturePage, PictureUpload>();
+  private lastFrame = 0;
 
   constructor(private readonly pixi: WebGLRenderer) {}
 
@@ -28,8 +33,16 @@ export class PageTextures {
     return upload.source;
   }
 
-  /** Sends a part of what will be drawn all of a sudden, and lets it stay. */
+  /** Sends some of what will be drawn all of a sudden, and lets it stay. Slow devices have few frames for it. */
   sendAhead(): void {
+    const now = performance.now();
+    const end = now + SHARE_AHEAD * Math.min(now - this.lastFrame, LONGEST_PAUSE);
+    this.lastFrame = now;
+    do this.sendNext();
+    while (performance.now() < end && picture.expected.size > 0);
+  }
+
+  private sendNext(): void {
     const [page] = picture.expected;
     if (!page) return;
     const upload = this.pictureOf(page);
