@@ -2,9 +2,11 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import '#game/modules';
 import { BagMrg } from '#game/Manager/BagMrg';
+import { SyncEvent } from '#game/Manager/Event/SyncEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
+import { SyncMrg } from '#game/Manager/SyncMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { clearScreen } from '../kit/showSample';
 import { tap } from '../kit/tap';
@@ -88,6 +90,17 @@ test('what is decided while the game is paused cannot be left any more', async (
   callback.call(target, true);
   await ended();
   expect(result().getData()).toMatchObject({ win: true });
+});
+
+test('a wave ends with the leader who was to send the rest of it', async () => {
+  await enter();
+  battle()['battle']!['enemyOpr']!.isAuto = false;
+  await player.prepare();
+  await wait(100);
+  expect(battle().isBattle).toBe(true);
+  SyncMrg.ins.emit(SyncEvent.SomeoneLiveScene, 9);
+  await wait(2);
+  expect(UIMrg.isShowPanel('SoulCardPanel')).toBe(true);
 });
 
 test('who never builds anything loses', async () => {

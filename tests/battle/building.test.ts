@@ -104,6 +104,15 @@ test('what is held over the board shows its reach, where it fits, and with what 
   engine.touch.cancel(1);
   builder.rest();
   expect([marks(), range.active, isMarked(first), isMarked(twin)]).toEqual([[], false, false, false]);
+
+  builder.deal(ARCHER, ARCHER);
+  const [held, locked] = builder.side.items;
+  locked.hasAdVideo = true;
+  builder.lift(builder.hand(0), { x: 360, y: 1270 });
+  expect(isMarked(locked), 'it shows what a video would bring').toBe(true);
+  engine.touch.cancel(1);
+  builder.deal(MONK);
+  expect([builder.handText, held.itemNode.scale], 'dealt while the old item flew back').toEqual(['104.1', 1]);
 });
 
 test.each<[string, Item, Item, string, string]>([

@@ -95,6 +95,14 @@ test('a tower that is dragged and let go flies home', () => {
   expect([tower.entity.toWorld(), tower.entity.parent, cell.isDraging]).toEqual([home, parent, false]);
   expect([cell.itemNode.parent, cell.land.scale]).toEqual([cell.view, 0]);
 
+  const { position } = tower.entity;
+  cell.startDrag();
+  cell.reset();
+  parent!.scale = 0.7;
+  field.run(0.3);
+  expect(tower.entity.position, 'a wave has begun meanwhile').toEqual(position);
+  parent!.scale = 1;
+
   cell.enabled = false;
   cell.selected = true;
   expect([cell.canDrag, cell.selected, cell.check(home)]).toEqual([false, false, false]);

@@ -151,11 +151,20 @@ test("a follower shows the leader's monsters, and sends the rest when the leader
 
   // The second and third arrival are due here by now, but the leader has not told of them any more.
   field.run(waves[0].rushTimes[0] / 2);
+  const last = { ...monster, aid: '3_1001' };
+  SyncMrg.ins.emit(SyncEvent.MonsterChange, { type: SyncType.AddMonster, rid: 3, data: [last] });
   side.isAuto = true;
+  field.run(0.1);
+  expect(field.monsters().map(({ isAi }) => isAi)).toEqual([true, true]);
   const left = side.actorCount;
   expect(left).toBeGreaterThan(0);
   expect(left).toBeLessThan(due - 1);
+  // Whoever is taken off the field alive comes again as new.
+  copy.freeze = true;
+  field.scene.removeActor(copy);
   field.until(() => side.actorCount === 0, 120);
   field.run(0.1);
   expect(field.monsters().length).toBe(1 + left);
+  expect(field.monsters().map(({ freeze }) => freeze)).not.toContain(true);
+  expect(field.monsters()).toContain(copy);
 });

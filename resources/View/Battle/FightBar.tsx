@@ -41,6 +41,9 @@ function Button({ icon, children, ...box }: ButtonProps) {
   );
 }
 
+/** The field is as small while a wave is fought; "scopeNode" shows the reach on it from outside. */
+const FIELD_SCALE = 0.7;
+
 /** A pet's skill, for `PetSkillItemCom`: "dragItem" follows the finger and brings the skill's reach along. */
 function Skill() {
   const disc = { width: SKILL, height: SKILL };
@@ -48,7 +51,7 @@ function Skill() {
     <Box name="SkillItem" {...disc} active={false}>
       <Picture name="imgBg" frame="Atlas/Battle/skill" {...disc} />
       <Box name="dragItem" width={88} height={88}>
-        <Box name="scopeNode" active={false} />
+        <Box name="scopeNode" scale={FIELD_SCALE} active={false} />
         <Picture name="imgIcon" width={88} height={88} />
       </Box>
       <Picture

@@ -5,6 +5,11 @@ export default (
   <Popup name="StrongerView" tone="blue" width={620} height={760} title="我要变强" icon="upgrade">
     <List name="scrollView" width={560} height={620} y={-14} gap={12} ground="#cfe0f9">
       <Picture name="Item" frame="Atlas/General/panel" mode="sliced" width={540} height={96}>
+        <Box name="lock" width={540} height={96} active={false}>
+          <Picture frame="Atlas/General/tab_off" mode="sliced" width={540} height={96} />
+          <Picture frame="Atlas/General/lock" scale={0.7} x={67} />
+          <Text name="txtCondition" size="note" color={colors.gold} x={173} width={160} height={56} />
+        </Box>
         <Text
           name="txtName"
           size="label"
@@ -16,10 +21,6 @@ export default (
           y={0}
         />
         <Button name="go" kind="green" label="前往" width={150} height={70} right={18} />
-        <Box name="lock" width={210} height={60} right={14} active={false}>
-          <Picture frame="Atlas/General/lock" scale={0.7} x={-84} />
-          <Text name="txtCondition" size="note" color={colors.bad} x={22} width={160} height={56} />
-        </Box>
       </Picture>
     </List>
     <Text name="txtClose" size="label" outline y={-424} width={300} height={60}>

@@ -470,7 +470,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     else if (kulutou.parent !== model) model.addChild(kulutou);
   }
 
-  /** Marks a tower with which what is being dragged could be merged. */
+  /** Marks a tower of the same card and level as what is being dragged. */
   showRemind(show: boolean): void {
     if (this.parts.remind) this.parts.remind.active = show;
   }

@@ -9,7 +9,7 @@ export interface UnitParts {
   mask: Node | null;
   /** Marks a tower that bars the monsters' way. */
   kulutou: Node | null;
-  /** Marks a tower with which what is being dragged could be merged. */
+  /** Marks a tower of the same card and level as what is being dragged. */
   remind: Node | null;
   /** Where numbers and bars hang. */
   hang: Node | null;

@@ -90,9 +90,8 @@ export class RevivePanel extends UIPanel<ReviveVo> {
 
   private answer(isRevived: boolean): void {
     const vo = this.getData();
-    if (!vo) return;
     this.setData(null);
-    vo.callback.call(vo.target, isRevived);
+    vo?.callback.call(vo.target, isRevived);
     UIMrg.close(this);
   }
 }

@@ -24,6 +24,7 @@ const FIXED: readonly ActorType[] = [ActorType.Hero, ActorType.City, ActorType.O
 interface Lifted {
   tower: BattleActor;
   parent: Node | null;
+  /** In its parent: the board may move before it is back. */
   place: Vec2;
 }
 
@@ -231,7 +232,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
   protected override onStartDrag(): void {
     const { tower, itemNode } = this;
     if (!tower || tower.entity.parent === itemNode) return;
-    this.lifted = { tower, parent: tower.entity.parent, place: tower.entity.toWorld() };
+    this.lifted = { tower, parent: tower.entity.parent, place: tower.entity.position };
     itemNode.addChild(tower.entity);
     tower.setPosition(0, 0);
     showLand(tower, true);
@@ -244,12 +245,12 @@ export class GridItemCom extends OperationCom implements BoardCell {
     if (!lifted?.tower.isValid || !lifted.parent) return;
     const { tower, parent, place } = lifted;
     parent.addChild(tower.entity);
-    tower.entity.position = parent.toLocal(place);
+    tower.entity.position = place;
     showLand(tower, false);
   }
 
   protected override get home(): Vec2 {
-    return this.lifted?.place ?? super.home;
+    return this.lifted?.parent?.toWorld(this.lifted.place) ?? super.home;
   }
 
   protected override onDestroy(): void {

@@ -98,7 +98,9 @@ export abstract class OperationCom extends UIComponent {
   }
 
   stopDrag(): void {
+    // A new item may be popping up in a place to which the old one was still flying.
     stopTweens(this.itemNode);
+    this.itemNode.scale = 1;
     this.hide = false;
     this.onStopDrag();
   }

@@ -184,6 +184,8 @@ export class Battle extends AbsObject implements BattleJudge {
     GeneralTips.show('友方已离线');
     this.operations.find(side => side.rid === rid)?.leave();
     if (this.enemyOpr) this.enemyOpr.isAuto = true;
+    // He may have been silent for a while: then nobody is left of the wave, and nobody will come.
+    this.display.bars.refreshEnemy();
   }
 
   // Every frame, in real seconds: neither the battle's pace nor its pauses count

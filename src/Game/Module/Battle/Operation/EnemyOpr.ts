@@ -203,6 +203,8 @@ export class EnemyOpr extends AbsOperation {
     const monster = PoolMrg.get<MonsterActor>(MonsterActor.poolKeyOf(id));
     if (!monster) return MonsterActor.create(PlayerMrg.ins.rid, info);
     monster.off(ActorEvent.InjuryChanged, this.onBossInjury, this);
+    // One that has outlived its wave is still in it, with all that was done to it there.
+    monster.stopBattle();
     monster.rid = PlayerMrg.ins.rid;
     monster.setInfo(info);
     return monster;
@@ -251,7 +253,8 @@ export class EnemyOpr extends AbsOperation {
   /** The leader has left, and his monsters to this device. What was due by now has come, or never will. */
   protected override onIsAuto(): void {
     if (!this.isAuto) return;
-    for (const unit of this.scene.actors) if (unit.type === ActorType.Monster) unit.isAi = true;
+    const { actors, arriving } = this.scene;
+    for (const unit of [...actors, ...arriving]) if (unit.type === ActorType.Monster) unit.isAi = true;
     for (const spawn of this.spawns) spawn.hasCome ||= spawn.time <= 0;
     this._actorCount = this.spawns.filter(({ hasCome }) => !hasCome).length;
   }

@@ -45,7 +45,7 @@ export class ItemDrag {
   /** The cells under the item, and whether it may be let go there. */
   private selection: readonly GridItemCom[] = [];
   private targets: readonly GridItemCom[] | null = null;
-  /** Towers that are marked because they could be merged with the item. */
+  /** Towers that are marked because they are of the item's card and level. */
   private twins: readonly BattleActor[] = [];
 
   constructor(
@@ -93,7 +93,7 @@ export class ItemDrag {
 
   private markTwins(item: CardBattleInfo): void {
     const places: readonly OperationCom[] = [...this.side.items, ...this.side.grid.flat()];
-    const twins = places.filter(place => !place.hasAdVideo && isTwin(place, item));
+    const twins = places.filter(place => isTwin(place, item));
     this.twins = twins.flatMap(({ tower }) => tower ?? []);
     for (const tower of this.twins) tower.showRemind(true);
   }
@@ -198,9 +198,7 @@ export class ItemDrag {
     const { side } = this;
     const item = object.data as CardBattleInfo;
     if (!side.canBarMerge) return this.putBack(object);
-    const twins = side.items.filter(
-      place => place !== object && !place.hasAdVideo && isTwin(place, item) && place.check(point),
-    );
+    const twins = side.items.filter(place => place !== object && canMerge(place, item) && place.check(point));
     if (twins.length > 0) return this.mergeInHand(twins, object);
     if (object.type === OperationType.Board && side.isOverHand(point)) {
       side.insertItem(item, point).hide = false;
@@ -293,16 +291,19 @@ function at({ col: c, row: r }: GridItemCom): { c: number; r: number } {
   return { c, r };
 }
 
-/** Whether a place holds another item with which this one can be merged. */
+/** Whether a place holds another item of the same card and battle level. */
 function isTwin({ data }: OperationCom, item: CardBattleInfo): boolean {
   return (
     data instanceof CardBattleInfo &&
     data !== item &&
     item.type !== PieceType.Land &&
-    !data.isMaxLevel &&
     data.id === item.id &&
     data.battleLevel === item.battleLevel
   );
+}
+
+function canMerge(place: DragItemCom, item: CardBattleInfo): boolean {
+  return !place.hasAdVideo && isTwin(place, item) && !item.isMaxLevel;
 }
 
 function canDrop(cells: readonly GridItemCom[], object: OperationCom, item: CardBattleInfo): boolean {

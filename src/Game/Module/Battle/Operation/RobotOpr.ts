@@ -146,18 +146,21 @@ export class RobotOpr extends RoleOpr {
 
   private place(piece: CardBattleInfo): boolean {
     this.towers.clear();
-    const rows = this.grid.toReversed();
-    for (const { tower } of rows.flat().filter(cell => !this.road.includes(cell))) {
+    const centres = this.grid
+      .toReversed()
+      .flat()
+      .filter(cell => !this.road.includes(cell));
+    for (const { tower } of centres) {
       if (tower?.type === ActorType.Card) this.towers.add(tower as CardActor);
     }
-    const cells = this.findPlace(piece, rows, isEmptyArea);
+    const cells = this.findPlace(piece, centres, isEmptyArea);
     if (cells) this.addTower(piece, cells);
     return cells !== null;
   }
 
   private openLand(): boolean {
     const land = MathUtils.randomAverage(this.lands);
-    const cells = land && this.findPlace(land, this.grid, isCloseArea);
+    const cells = land && this.findPlace(land, this.grid.flat(), isCloseArea);
     if (!cells) return false;
     for (const cell of cells) cell.setOpen(true);
     this.lands.splice(this.lands.indexOf(land), 1);
@@ -189,13 +192,13 @@ export class RobotOpr extends RoleOpr {
   /** The best cells for a piece; among equals the first. */
   private findPlace(
     { grid }: CardBattleInfo,
-    rows: readonly (readonly GridItemCom[])[],
+    centres: readonly GridItemCom[],
     isFree: (cells: readonly GridItemCom[]) => boolean,
   ): GridItemCom[] | null {
     let best: GridItemCom[] | null = null;
     let most = Number.NEGATIVE_INFINITY;
-    for (const centre of rows.flat()) {
-      const cells = this.road.includes(centre) ? null : this.cellsAround(centre, grid);
+    for (const centre of centres) {
+      const cells = this.cellsAround(centre, grid);
       if (!cells || !isFree(cells) || cells.some(cell => this.road.includes(cell))) continue;
       const score = scorePlace(cells, this.road, this.scene.paths);
       if (score <= most) continue;
