@@ -143,7 +143,7 @@ export class Session implements Presence {
       this.world.save(this.role);
       this.world.writeDown();
       call.finish(
-        (push, pushed) => this.send(push, pushed),
+        (push, pushed) => this.send(push, pushed, stamp),
         () => reply && this.send(cmd, reply, stamp),
       );
     } catch (error) {

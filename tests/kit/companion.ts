@@ -34,10 +34,11 @@ export class Companion {
   /** Sends a request and gives its reply; undefined when a heartbeat is answered before it. */
   async ask<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): Promise<ReplyTo<C> | undefined> {
     const stamp = this.stamp++;
+    const isAnswer = (packet: Packet) => packet.cmd === cmd && packet.stamp === stamp;
     this.socket.send(writePacket({ cmd, stamp, body: body ?? {} }));
     if (cmd !== Command.HeartbeatReq && cmd !== Command.LoginReq) await this.ask(Command.HeartbeatReq);
-    else while (!this.heard.some(packet => packet.stamp === stamp)) await new Promise(setImmediate);
-    return this.heard.find(packet => packet.stamp === stamp)?.body as ReplyTo<C> | undefined;
+    else while (!this.heard.some(isAnswer)) await new Promise(setImmediate);
+    return this.heard.find(isAnswer)?.body as ReplyTo<C> | undefined;
   }
 
   /** The bodies that came under a command since the last look. */

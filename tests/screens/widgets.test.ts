@@ -260,12 +260,6 @@ test('a price follows the bag and tells when it can be paid', () => {
   heard = [];
   own(2500, 60);
   expect([texts(), heard.splice(0)]).toEqual([['2K/2K', '60/50'], ['true']]);
-  // What is on its way is not paid twice.
-  expect([costs.pay(), costs.pay()]).toEqual([true, false]);
-  own(2500, 55);
-  expect(costs.pay()).toBe(true);
-  // The server may also have refused.
-  game.run(0.6);
   expect(costs.pay()).toBe(true);
   costs.setData([[ItemId.Ingot, 5]]);
   expect([texts(), costs.qualified]).toEqual([['3/5'], false]);

@@ -23,8 +23,6 @@ const MAX_MISSED = 6;
 const PAUSE = 1;
 /** The server's word that a request came to nothing, which the player need not know. */
 const SILENT_ERROR = 3;
-/** Milliseconds within which two taps are one. */
-const DOUBLE_TAP = 500;
 const CERTIFICATES = 'resources/cacert.pem';
 
 /**
@@ -37,6 +35,17 @@ export class GameClient extends AbsObject {
   static readonly FORCE_CLOSE_CMD = Command.ForceCloseResp;
   static readonly SERVER_CLOSE_CMD = Command.ServerCloseResp;
   static readonly Not_Log_Cmds: ReadonlySet<number> = new Set([Command.HeartbeatReq, Command.FbSyncReq]);
+  /** What may be said again before it is answered: each counts by itself, or is meant to be insisted on. */
+  static readonly Repeatable_Cmds: ReadonlySet<number> = new Set([
+    Command.LoginReq,
+    Command.HeartbeatReq,
+    Command.FbSyncReq,
+    Command.FbKillMonsterReq,
+    Command.FbEndReq,
+    Command.ChatSendReq,
+    Command.AdVideoFinishReq,
+    Command.GMReq,
+  ]);
 
   private static _ins: GameClient | null = null;
 
@@ -49,8 +58,8 @@ export class GameClient extends AbsObject {
   private missedBeats = 0;
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
-  /** What a tap has asked for last, until that is answered. */
-  private question: { readonly text: string; readonly stamp: number; readonly time: number } | null = null;
+  /** The last request under each command, until it is answered. */
+  private readonly questions = new Map<number, { readonly text: string; readonly stamp: number }>();
 
   static get ins(): GameClient {
     return (GameClient._ins ??= new GameClient());
@@ -88,22 +97,19 @@ export class GameClient extends AbsObject {
     this.removeHeartbeat();
   }
 
-  /** Sends a request and returns its stamp; -1, and nothing is sent, without a connection. */
+  /**
+   * Sends a request and returns its stamp; -1, and nothing is sent, without a connection. One that is under way already
+   * isn't sent again: a double tap pays and claims once, however slow the line.
+   */
   send<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): number {
     if (!this._connected || !this.socket) return -1;
+    const text = JSON.stringify(body ?? {});
+    const question = this.questions.get(cmd);
+    if (question?.text === text) return question.stamp;
     const stamp = this.stamp++;
+    if (!GameClient.Repeatable_Cmds.has(cmd)) this.questions.set(cmd, { text, stamp });
     this.socket.send(TcpBuffer.encode(cmd, stamp, body ?? {}).buffer);
     this.log(true, cmd, stamp, body ?? {});
-    return stamp;
-  }
-
-  /** The same for what a tap pays or claims: a double tap, of which the first is not answered yet, asks once. */
-  sendOnce<C extends keyof Requests>(cmd: C, ...body: BodyArguments<C>): number {
-    const text = JSON.stringify([cmd, ...body]);
-    const time = device.nature.now();
-    if (this.question?.text === text && time - this.question.time < DOUBLE_TAP) return -1;
-    const stamp = this.send(cmd, ...body);
-    this.question = stamp < 0 ? null : { text, stamp, time };
     return stamp;
   }
 
@@ -174,6 +180,7 @@ export class GameClient extends AbsObject {
     if (!socket) return;
     this.removeHeartbeat();
     this.socket = null;
+    this.questions.clear();
     socket.close();
   }
 
@@ -210,8 +217,7 @@ export class GameClient extends AbsObject {
     const decoded = TcpBuffer.decode(bytes);
     if (!decoded) return;
     const { cmd, stamp, body } = decoded;
-    // The server takes one request after the other.
-    if (this.question && stamp >= this.question.stamp) this.question = null;
+    this.onAnswered(stamp);
     if (body !== null && !isMap(body)) {
       Logger.warn('a packet without a readable body was dropped:', formatCmdName(cmd));
       return;
@@ -220,6 +226,11 @@ export class GameClient extends AbsObject {
     this.log(false, packet.cmd, packet.stamp, packet.body);
     if (!packet.errorCode) this.emit(packet.type, packet.body, packet.stamp);
     runSafely(() => this.obey(packet));
+  }
+
+  /** The server takes one request after the other: whoever hears of one has heard of those before. */
+  private onAnswered(stamp: number): void {
+    for (const [cmd, question] of this.questions) if (question.stamp <= stamp) this.questions.delete(cmd);
   }
 
   /** The connection's own part of a packet, after the handlers have run. */

@@ -311,7 +311,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
   receiveChapterAward(roundId: number): void {
     const isReached = this._maxRound !== null && roundId <= this._maxRound.id;
     if (!isReached || this.takenBoxes.has(roundId)) return;
-    GameClient.ins.sendOnce(Command.RoundBoxReq, { id: roundId });
+    GameClient.ins.send(Command.RoundBoxReq, { id: roundId });
   }
 
   private hasBox({ id, box }: ChapterRoundData): boolean {

@@ -82,12 +82,12 @@ export class TeamMrg extends AbsObject {
 
   joinTeam(id: number, sid: number): void {
     if (this._data) return;
-    if (isOpen(sid)) GameClient.ins.sendOnce(Command.TeamJoinReq, { id, sid });
+    if (isOpen(sid)) GameClient.ins.send(Command.TeamJoinReq, { id, sid });
     else GeneralTips.show('该副本还没有解锁');
   }
 
   startBattle(): void {
-    if (this._data) GameClient.ins.sendOnce(Command.TeamFbStartReq);
+    if (this._data) GameClient.ins.send(Command.TeamFbStartReq);
   }
 
   kickOut(rid: number): void {
@@ -107,7 +107,7 @@ export class TeamMrg extends AbsObject {
 
   receiveToken(): void {
     if (this._token && this._token.nt < TimeMrg.serverTime) {
-      GameClient.ins.sendOnce(Command.TeamTokenDailyGiveReq);
+      GameClient.ins.send(Command.TeamTokenDailyGiveReq);
     }
   }
 

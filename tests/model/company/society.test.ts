@@ -116,6 +116,7 @@ test('tasks count what the player does, and begin anew with the day', async () =
   expect([videos.status, videos.count]).toEqual([TaskState.Complete, videos.total]);
   tasks.giveTaskAward(videos.id);
   tasks.giveTaskAward(login.id);
+  await world.settle();
   tasks.giveTaskAward(login.id);
   await world.settle();
   expect([videos.status, login.status, texts]).toEqual([2, 2, ['任务奖励不可领取']]);

@@ -12,11 +12,12 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { ArenaState } from '../../Protocol/Arena';
+import { TabsCom } from '../Coms/Button/TabsCom';
 import { ArenaAwardItemCom1 } from './Com/ArenaAwardItemCom1';
 import { ArenaAwardItemCom2 } from './Com/ArenaAwardItemCom2';
 import { ArenaAwardItemCom3 } from './Com/ArenaAwardItemCom3';
-import { ArenaTabsCom } from './Com/ArenaTabsCom';
 import { ArenaTask, TaskState, tasksOf } from './Vo/ArenaTaskVo';
+import { ARENA_TABS } from './Vo/arenaTabs';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -34,7 +35,7 @@ const CONTENT = 'root/scrollView/view/content';
 export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
   static override readonly RES = new UIViewRes('ArenaAwardView', 'Arena', UILayer.TopLayer);
 
-  private tabs!: ArenaTabsCom;
+  private tabs!: TabsCom;
   private tokenTasks!: Rows<ArenaAwardItemCom1>;
   private seasonTasks!: Rows<ArenaAwardItemCom2>;
   private purchase!: Rows<ArenaAwardItemCom3>;
@@ -48,7 +49,7 @@ export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
     this.tokenTasks = this.rows(`${CONTENT}/Item1`, ArenaAwardItemCom1);
     this.seasonTasks = this.rows(`${CONTENT}/Item2`, ArenaAwardItemCom2);
     this.purchase = this.rows(`${CONTENT}/Item3`, ArenaAwardItemCom3);
-    this.tabs = this.addCom(ArenaTabsCom.create(this.node('root/layout'), 'ArenaAwardPanel'));
+    this.tabs = this.addCom(TabsCom.create(this.node('root/layout'), 'ArenaAwardPanel', ARENA_TABS));
     this.addHotRect(this.tabs);
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
     this.follow(GameClient.ins, formatCmdName(Command.ArenaTaskAwardResp), this.onTaskAward);

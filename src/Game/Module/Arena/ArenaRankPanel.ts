@@ -5,9 +5,10 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import type { ArenaState } from '../../Protocol/Arena';
+import { TabsCom } from '../Coms/Button/TabsCom';
 import { ArenaRankAwardCom } from './Com/ArenaRankAwardCom';
 import { ArenaRankCom } from './Com/ArenaRankCom';
-import { ArenaTabsCom } from './Com/ArenaTabsCom';
+import { ARENA_TABS } from './Vo/arenaTabs';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -32,7 +33,7 @@ export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
     this.closeBy('root/btnClose');
     this.ranking = this.addCom(ArenaRankCom.create(this.node('root/rank')));
     this.awards = this.addCom(ArenaRankAwardCom.create(this.node('root/award')));
-    const tabs = this.addCom(ArenaTabsCom.create(this.node('root/layout'), 'ArenaRankPanel'));
+    const tabs = this.addCom(TabsCom.create(this.node('root/layout'), 'ArenaRankPanel', ARENA_TABS));
     this.addHotRect(tabs);
     tabs.on(UIEvent.Selected, this.onTabHandler, this);
     this.onTabHandler(0);

@@ -18,7 +18,8 @@ import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../Manager/FriendMrg';
 import { TeamMrg } from '../../Manager/TeamMrg';
 import { RecruitType, type TeamRecruit } from '../../Protocol/Team';
-import { TabButtonCom, type TabColors } from '../Coms/Button/TabButtonCom';
+import type { TabColors } from '../Coms/Button/TabButtonCom';
+import { TabsCom } from '../Coms/Button/TabsCom';
 import { type Invitable, InvitationItemCom1 } from './Com/Invitation/InvitationItemCom1';
 import { InvitationItemCom2 } from './Com/Invitation/InvitationItemCom2';
 import { InvitationMode } from './Vo/InvitationMode';
@@ -47,7 +48,7 @@ const PAPER_EDGE = 14;
 export class InvitationPanel extends UIPanel<InvitationMode> {
   static override readonly RES = new UIViewRes('InvitationView', 'Chat', UILayer.TopLayer2);
 
-  private tabs!: readonly TabButtonCom[];
+  private tabs!: TabsCom;
   private people!: Rows<InvitationItemCom1>;
   private received!: Rows<InvitationItemCom2>;
   private btnInvitation!: Button;
@@ -60,13 +61,11 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     this.people = this.rows('root/scrollView/view/content/Item1', InvitationItemCom1);
     this.received = this.rows('root/scrollView/view/content/Item2', InvitationItemCom2);
     this.btnInvitation = this.part(Button, 'root/bottom/btnInvitation');
-    this.tabs = this.node('root/tabs').children.map((node, index) => {
-      const tab = this.addCom(TabButtonCom.create(node, index, TAB_COLORS, TAB_COLORS));
-      tab.setGroup('InvitationPanel');
-      tab.on(UIEvent.Selected, this.ask, this);
-      return tab;
-    });
-    this.tabs[Tab.Recommended].selected = true;
+    this.tabs = this.addCom(
+      TabsCom.create(this.node('root/tabs'), 'InvitationPanel', { others: TAB_COLORS, selected: TAB_COLORS }),
+    );
+    this.tabs.on(UIEvent.Selected, this.ask, this);
+    this.tabs.select(Tab.Recommended);
     this.closeBy('root/btnClose');
     this.onClick('root/bottom/btnInvitation', this.onTouchInviteAllHandler);
     this.onClick('root/bottom/btnRecruit', this.onTouchRecruitHandler);
@@ -81,12 +80,12 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     this.received.fill([]);
     this.arrange();
     if (!this.isInviting) this.showInvitations(TeamMrg.ins.invitations);
-    else if (this.tabs[Tab.Recommended].selected) this.ask();
-    else this.tabs[Tab.Recommended].selected = true;
+    else if (this.tabs.selected === Tab.Recommended) this.ask();
+    else this.tabs.select(Tab.Recommended);
   }
 
   protected override onReset(): void {
-    this.tabs[Tab.Recommended].selected = true;
+    this.tabs.select(Tab.Recommended);
   }
 
   private get isInviting(): boolean {
@@ -111,17 +110,17 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     if (!this.isInviting) return;
     this.showPeople([]);
     this.node('root/empty').active = false;
-    if (this.tabs[Tab.Recommended].selected) GameClient.ins.send(Command.TeamRandRoleListReq);
+    if (this.tabs.selected === Tab.Recommended) GameClient.ins.send(Command.TeamRandRoleListReq);
     else FriendMrg.ins.refresh();
   }
 
   private onRecommended({ l }: Replies[Command.TeamRandRoleListResp]): void {
-    if (this.isInviting && this.tabs[Tab.Recommended].selected) this.showPeople(l);
+    if (this.isInviting && this.tabs.selected === Tab.Recommended) this.showPeople(l);
   }
 
   /** The friends' manager has heard the answer before. It tells nobody when there is no friend. */
   private onFriends(): void {
-    if (!this.isInviting || !this.tabs[Tab.Friends].selected) return;
+    if (!this.isInviting || this.tabs.selected !== Tab.Friends) return;
     this.showPeople(FriendMrg.ins.friends.filter(({ off }) => off <= 0));
   }
 

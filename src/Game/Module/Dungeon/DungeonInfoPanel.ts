@@ -134,7 +134,7 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
     const last = this.getlastChapter();
     if (!last || !this.btnSweep.interactable) return;
     if (PlayerMrg.ins.power < last.vit) UIMrg.show('BuyVitPanel');
-    else if (sweepsLeft(last) > 0) GameClient.ins.sendOnce(Command.FbSweepReq, { sid: last.id });
+    else if (sweepsLeft(last) > 0) GameClient.ins.send(Command.FbSweepReq, { sid: last.id });
     else GeneralTips.show(LangCfg.ins.getContent(NO_SWEEPS_LEFT));
   }
 

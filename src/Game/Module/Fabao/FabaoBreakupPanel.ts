@@ -115,8 +115,6 @@ export class FabaoBreakupPanel extends UIPopupPanel<FabaoBreakupVo> {
   private onTouchBreakupHandler(): void {
     if (!this.btnBreakup.interactable) return;
     SoundMrg.click();
-    // What is on its way cannot be broken up again.
-    this.btnBreakup.interactable = false;
     BagMrg.ins.recoveryItem(this.selected.map(({ id }) => id));
   }
 }

@@ -5,7 +5,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { FeatureId } from '../../Config/Item/FeatureId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../Manager/HeroMrg';
-import { TabPagesCom } from '../Coms/Button/TabPagesCom';
+import { TabsCom } from '../Coms/Button/TabsCom';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { FabaoBagPanel } from './Com/FabaoBagPanel';
 import { FabaoIntensifyPanel } from './Com/FabaoIntensifyPanel';
@@ -26,7 +26,7 @@ enum Tab {
 export class FabaoPanel extends UIPopupPanel<number> {
   static override readonly RES = new UIViewRes('FabaoView', 'Fabao', UILayer.PopLayer);
 
-  private tabs!: TabPagesCom;
+  private tabs!: TabsCom;
 
   static {
     ClassUtils.register('FabaoPanel', this);
@@ -39,7 +39,7 @@ export class FabaoPanel extends UIPopupPanel<number> {
       this.addCom(FabaoRefinePanel.create(this.node('refine'))),
     ];
     this.tabs = this.addCom(
-      TabPagesCom.create(this.node('bottom/layout'), 'FabaoPanel', pages, FeatureId.King),
+      TabsCom.create(this.node('bottom/layout'), 'FabaoPanel', { pages, features: FeatureId.King }),
     );
     this.addCom(PropertyCom.create(this.node('property'), this));
     this.closeBy('bottom/btnExit');

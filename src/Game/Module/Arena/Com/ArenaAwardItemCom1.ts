@@ -34,6 +34,6 @@ export class ArenaAwardItemCom1 extends UIComponent {
   }
 
   private onTouchReceiveHandler(): void {
-    if (this.btnReceive.interactable) GameClient.ins.sendOnce(Command.ArenaTaskAwardReq, { id: this.id });
+    if (this.btnReceive.interactable) GameClient.ins.send(Command.ArenaTaskAwardReq, { id: this.id });
   }
 }

@@ -33,6 +33,6 @@ export class ArenaAwardItemCom2 extends UIComponent {
   private onTouchHandler(): void {
     if (!this.button.interactable) return;
     SoundMrg.click();
-    GameClient.ins.sendOnce(Command.ArenaTaskAwardReq, { id: this.id });
+    GameClient.ins.send(Command.ArenaTaskAwardReq, { id: this.id });
   }
 }

@@ -42,6 +42,6 @@ export class ArenaAwardItemCom3 extends UIComponent {
   }
 
   private onTouchBuyHandler(): void {
-    GameClient.ins.sendOnce(Command.ArenaBuyTokenReq);
+    GameClient.ins.send(Command.ArenaBuyTokenReq);
   }
 }

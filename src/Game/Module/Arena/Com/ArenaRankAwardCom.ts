@@ -7,10 +7,11 @@ import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ArenaRankCfg } from '../../../Config/ArenaRankCfg';
 import type { ArenaState } from '../../../Protocol/Arena';
+import { TabsCom } from '../../Coms/Button/TabsCom';
+import { ARENA_TABS } from '../Vo/arenaTabs';
 import { itemsOf, RankAwardKind } from '../Vo/RankAwardVo';
 import { ArenaRankAwardItemCom } from './ArenaRankAwardItemCom';
 import { ArenaSelfRankAwardItemCom } from './ArenaSelfRankAwardItemCom';
-import { ArenaTabsCom } from './ArenaTabsCom';
 
 /** Seconds until a new list has its height. */
 const SETTLE_TIME = 0.02;
@@ -22,12 +23,12 @@ export class ArenaRankAwardCom extends UIComponent {
 
   private list!: Rows<ArenaRankAwardItemCom>;
   private self!: ArenaSelfRankAwardItemCom;
-  private tabs!: ArenaTabsCom;
+  private tabs!: TabsCom;
 
   protected override onInit(): void {
     this.list = this.rows('scrollView/view/content/Item', ArenaRankAwardItemCom);
     this.self = this.addCom(ArenaSelfRankAwardItemCom.create(this.node('self')));
-    this.tabs = this.addCom(ArenaTabsCom.create(this.node('tabs'), 'ArenaRankAwardCom'));
+    this.tabs = this.addCom(TabsCom.create(this.node('tabs'), 'ArenaRankAwardCom', ARENA_TABS));
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
     this.tabs.selectFirst();
   }

@@ -68,6 +68,6 @@ export class ArenaStageItemCom extends UIComponent {
 
   private onTouchReceiveHandler(): void {
     if (!this.btnReceive.interactable) return;
-    GameClient.ins.sendOnce(Command.ArenaGradeAwardReq, { grade: this._data.grade });
+    GameClient.ins.send(Command.ArenaGradeAwardReq, { grade: this._data.grade });
   }
 }

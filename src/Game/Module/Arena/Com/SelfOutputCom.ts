@@ -67,7 +67,7 @@ export class SelfOutputCom extends UIComponent {
   }
 
   private onTouchHandler(): void {
-    if (this.isCollectable) GameClient.ins.sendOnce(Command.ArenaJadeReq);
+    if (this.isCollectable) GameClient.ins.send(Command.ArenaJadeReq);
     else if (!this.isMember && this.grade > 0) chooseRival(this.grade);
   }
 

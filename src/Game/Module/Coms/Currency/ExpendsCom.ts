@@ -6,15 +6,11 @@ import type { ItemAmount } from '../../../Info/ItemAmount';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { ExpendItemCom } from './ExpendItemCom';
 
-/** Seconds that the server may take to answer a payment. */
-const ANSWER_TIME = 0.5;
-
 /** What something costs, beside what the player has. Tells by `Changed` when the whole price can or cannot be paid. */
 export class ExpendsCom extends UIComponent {
   private costs!: Rows<ExpendItemCom>;
   private price: ItemAmount = [];
   private _qualified: boolean | null = null;
-  private isPaying = false;
 
   protected override onInit(): void {
     this.costs = this.rows('ExpendItem', ExpendItemCom);
@@ -25,15 +21,9 @@ export class ExpendsCom extends UIComponent {
     return this._qualified ?? false;
   }
 
-  /**
-   * Whether the player can pay now; if not, he is told what is short. After a payment the next one waits until the bag
-   * has changed, so that a double tap buys once.
-   */
+  /** Whether the player can pay; if not, he is told what is short. */
   pay(): boolean {
-    if (this.isPaying || !BagMrg.ins.checkUseItems(this.price)) return false;
-    this.isPaying = true;
-    this.delayCall(ANSWER_TIME, this.endPayment);
-    return true;
+    return BagMrg.ins.checkUseItems(this.price);
   }
 
   setData(costs: ItemAmount): void {
@@ -47,13 +37,7 @@ export class ExpendsCom extends UIComponent {
     ComUtils.allLayoutUpdate(this.view);
   }
 
-  private endPayment(): void {
-    this.isPaying = false;
-    this.removeDelayCall(this.endPayment);
-  }
-
   private check(): void {
-    this.endPayment();
     const isMet = this.costs.items.every(item => item.isMet);
     if (isMet === this._qualified) return;
     this._qualified = isMet;

@@ -5,7 +5,7 @@ import { FeatureId } from '../../../Config/Item/FeatureId';
 import type { FabaoSlotInfo } from '../../../Info/FabaoSlotInfo';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../../Manager/HeroMrg';
-import { TabPagesCom } from '../../Coms/Button/TabPagesCom';
+import { TabsCom } from '../../Coms/Button/TabsCom';
 import { FabaoContainer1 } from './FabaoContainer1';
 import { FabaoContainer2 } from './FabaoContainer2';
 import { FabaoSlotsCom } from './FabaoSlotsCom';
@@ -13,14 +13,16 @@ import { FabaoSlotsCom } from './FabaoSlotsCom';
 /** What the king wears, over the equipment and the materials in his bag. */
 export class FabaoBagPanel extends UIComponent {
   private slots!: FabaoSlotsCom;
-  private tabs!: TabPagesCom;
+  private tabs!: TabsCom;
 
   protected override onInit(): void {
     const pages = [
       this.addCom(FabaoContainer1.create(this.node('bag1'))),
       this.addCom(FabaoContainer2.create(this.node('bag2'))),
     ];
-    this.tabs = this.addCom(TabPagesCom.create(this.node('layout'), 'FabaoBagPanel', pages, FeatureId.King));
+    this.tabs = this.addCom(
+      TabsCom.create(this.node('layout'), 'FabaoBagPanel', { pages, features: FeatureId.King }),
+    );
     this.slots = this.addCom(FabaoSlotsCom.create(this.node('fabaoslot')));
     this.slots.on(UIEvent.Selected, this.onTouchSlotHandler, this);
     this.follow(HeroMrg.ins, MrgEvent.RedDotStateChange, this.upSlots);

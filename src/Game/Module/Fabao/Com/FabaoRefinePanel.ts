@@ -114,8 +114,6 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
 
   private onTouchReplaceHandler(): void {
     if (!this.btnReplace.interactable) return;
-    // There is one result to take.
-    this.btnReplace.interactable = false;
     HeroMrg.ins.refineReplaceFabao(this.fabao!.id);
     SoundMrg.click();
   }
