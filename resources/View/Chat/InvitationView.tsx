@@ -1,21 +1,7 @@
-import { Box, Button, colors, Empty, Head, List, Picture, Popup, Row, Text, type ViewNode } from '#view';
+import { Button, colors, Empty, Head, LightTab, List, Picture, Popup, Row, Text } from '#view';
 
 const ROW = { width: 560, height: 116 } as const;
 const WINDOW = { width: 640, height: 900 } as const;
-
-/** A light tab: its dark letters are the same whether it is chosen or not. */
-function LightTab({ name, label }: { name: string; label: string }): ViewNode {
-  const size = { width: 274, height: 62 };
-  return (
-    <Box name={name} {...size}>
-      <Picture name="ndDefault" frame="Atlas/General/inset" mode="sliced" {...size} />
-      <Picture name="ndSelected" frame="Atlas/General/tab_on" mode="sliced" {...size} />
-      <Text name="txtName" size="label" color="#4E4E60" y={2}>
-        {label}
-      </Text>
-    </Box>
-  );
-}
 
 /** Partners for a co-op team, and the invitations of others. */
 export default (

@@ -1,4 +1,5 @@
 import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
+import { Box } from './Box.ts';
 import { Picture } from './Picture.ts';
 import { RedDot } from './RedDot.tsx';
 import { Text } from './Text.ts';
@@ -27,14 +28,57 @@ export interface ButtonProps extends BoxProps {
   icon?: string;
   /** A hidden red dot at the corner, "reddot". */
   reddot?: boolean;
+  /**
+   * Words for when there is nothing left to take, "Background/txtReceived". All else on the face then stands in
+   * "Background/layout", and `ClaimCom` shows the one or the other.
+   */
+  sold?: string;
 }
 
 /** A button of the usual form. Children stand on its face ("Background"), beside the text or instead of it. */
 export function Button(props: ButtonProps): ViewNode {
-  const { kind = 'yellow', label, labelName = 'txtLabel', labelSize, icon, reddot, children, ...box } = props;
+  const {
+    kind = 'yellow',
+    label,
+    labelName = 'txtLabel',
+    labelSize,
+    icon,
+    reddot,
+    sold,
+    children,
+    ...box
+  } = props;
   const { width = 200, height = 80 } = box;
   const size = labelSize ?? Math.max(20, Math.round(height * 0.4));
   const iconRoom = icon ? height * 0.55 : 0;
+  const face = (
+    <>
+      {icon && (
+        <Picture
+          name="imgIcon"
+          frame={icon}
+          width={iconRoom}
+          height={iconRoom}
+          x={label ? iconRoom * 0.7 - width / 2 : 0}
+          y={4}
+        />
+      )}
+      {label !== undefined && (
+        <Text
+          name={labelName}
+          size={size}
+          outline={OUTLINES[kind]}
+          x={iconRoom * 0.4}
+          y={4}
+          width={width - 28 - iconRoom * 0.8}
+          height={height - 16}
+        >
+          {label}
+        </Text>
+      )}
+      {children}
+    </>
+  );
   return makeNode(
     {
       ...box,
@@ -48,30 +92,26 @@ export function Button(props: ButtonProps): ViewNode {
           width={width}
           height={height}
         >
-          {icon && (
-            <Picture
-              name="imgIcon"
-              frame={icon}
-              width={iconRoom}
-              height={iconRoom}
-              x={label ? iconRoom * 0.7 - width / 2 : 0}
-              y={4}
-            />
+          {sold === undefined ? (
+            face
+          ) : (
+            <>
+              <Box name="layout" width={width} height={height}>
+                {face}
+              </Box>
+              <Text
+                name="txtReceived"
+                size={size}
+                outline={OUTLINES[kind]}
+                y={4}
+                width={width - 28}
+                height={height - 16}
+                active={false}
+              >
+                {sold}
+              </Text>
+            </>
           )}
-          {label !== undefined && (
-            <Text
-              name={labelName}
-              size={size}
-              outline={OUTLINES[kind]}
-              x={iconRoom * 0.4}
-              y={4}
-              width={width - 28 - iconRoom * 0.8}
-              height={height - 16}
-            >
-              {label}
-            </Text>
-          )}
-          {children}
         </Picture>,
         reddot && <RedDot right={-6} top={-6} />,
       ],

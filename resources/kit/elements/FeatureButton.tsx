@@ -8,10 +8,12 @@ export interface FeatureButtonProps extends BoxProps {
   /** A name from `Art/Feature.ts`. */
   icon: string;
   label?: string;
+  /** For buttons that aren't square, whose label would be as large as they are high. */
+  labelSize?: number;
 }
 
 /** The way into a feature, for `ButtonCom`, which locks it and shows its red dot. */
-export function FeatureButton({ icon, label, children, ...box }: FeatureButtonProps): ViewNode {
+export function FeatureButton({ icon, label, labelSize, children, ...box }: FeatureButtonProps): ViewNode {
   const { width = 92, height = 92 } = box;
   return makeNode(
     {
@@ -30,11 +32,11 @@ export function FeatureButton({ icon, label, children, ...box }: FeatureButtonPr
         label !== undefined && (
           <Text
             name="txtName"
-            size={Math.max(20, Math.round(height * 0.23))}
+            size={labelSize ?? Math.max(20, Math.round(height * 0.23))}
             outline
-            y={-height * 0.36}
-            width={width + 16}
-            height={34}
+            {...(labelSize ? { bottom: 10 } : { y: -height * 0.36 })}
+            width={labelSize ? width - 16 : width + 16}
+            height={Math.max(34, (labelSize ?? 0) * 1.5)}
           >
             {label}
           </Text>

@@ -47,19 +47,25 @@ export function Page({
       )}
       {children}
       {!plain && <CurrencyBar />}
-      <Box name="bottom" width={WINDOW.width} height={PAGE.foot} pin={{ left: 0, right: 0, bottom: 0 }}>
-        <Picture frame="Atlas/General/base" mode="sliced" width={WINDOW.width} height={PAGE.foot} />
-        <Button
-          name="btnExit"
-          kind="blue"
-          label="返回"
-          icon="Atlas/General/arrow_left"
-          width={168}
-          height={78}
-          left={18}
-        />
-        {foot}
-      </Box>
+      <PageFoot>{foot}</PageFoot>
     </Screen>
+  );
+}
+
+/** The foot of a page, "bottom": the way back, "btnExit", and what stands beside it. Many tabs want it narrow. */
+export function PageFoot({
+  narrow,
+  children,
+}: {
+  narrow?: boolean;
+  children?: BoxProps['children'];
+}): ViewNode {
+  const way = narrow ? { width: 88, left: 12 } : { label: '返回', width: 168, left: 18 };
+  return (
+    <Box name="bottom" width={WINDOW.width} height={PAGE.foot} pin={{ left: 0, right: 0, bottom: 0 }}>
+      <Picture frame="Atlas/General/base" mode="sliced" width={WINDOW.width} height={PAGE.foot} />
+      <Button name="btnExit" kind="blue" icon="Atlas/General/arrow_left" height={78} {...way} />
+      {children}
+    </Box>
   );
 }

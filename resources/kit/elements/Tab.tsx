@@ -40,6 +40,34 @@ export function Tab(props: TabProps): ViewNode {
   });
 }
 
+export interface LightTabProps extends BoxProps {
+  label: string;
+  reddot?: boolean;
+  /** Dark while it isn't chosen, for letters that are light then. */
+  dark?: boolean;
+}
+
+/** A tab that is paper once it is chosen, for dark letters without an outline. The code gives their colours. */
+export function LightTab({ label, reddot, dark, ...box }: LightTabProps): ViewNode {
+  const { width = 274, height = 62 } = box;
+  const size = { width, height };
+  return (
+    <Box {...box} {...size}>
+      <Picture
+        name="ndDefault"
+        frame={`Atlas/General/${dark ? 'tab_off' : 'inset'}`}
+        mode="sliced"
+        {...size}
+      />
+      <Picture name="ndSelected" frame="Atlas/General/panel" mode="sliced" {...size} />
+      <Text name="txtName" size="label" color="#4E4E60" y={2} width={width - 24} height={height - 16}>
+        {label}
+      </Text>
+      {reddot && <RedDot right={-4} top={-6} />}
+    </Box>
+  );
+}
+
 export interface ToggleTabProps extends BoxProps {
   name: string;
   label: string;

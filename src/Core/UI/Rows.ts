@@ -2,6 +2,7 @@ import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { SoundMrg } from '../Manager/SoundMrg';
+import { ComUtils } from '../Utils/ComUtils';
 import type { UIComponent } from './UIComponent';
 
 export type RowClass<Row extends UIComponent> = (new (view: Node) => Row) & { create(view: Node): unknown };
@@ -45,6 +46,27 @@ export class Rows<Row extends UIComponent> {
     for (const row of this.list.splice(count)) this.owner.removeCom(row);
     while (this.list.length < count) this.list.push(this.add());
     return this.list;
+  }
+
+  /**
+   * Puts one row below the other from the upper edge of a free list, which gets their height. A layout would close the gaps
+   * of rows that `hideFar` has hidden.
+   */
+  place(gap: number, margin = 0): void {
+    let offset = margin;
+    for (const { view } of this.list) {
+      view.y = -offset - view.height * (1 - view.anchorY);
+      offset += view.height + gap;
+    }
+    if (this.container) this.container.height = offset + margin;
+  }
+
+  /** Leaves only those rows active that are in sight of their scroll view. */
+  hideFar(viewport: Node): void {
+    ComUtils.checkNodeInContent(
+      viewport,
+      this.list.map(({ view }) => view),
+    );
   }
 
   /** The rows themselves end with their owner. */

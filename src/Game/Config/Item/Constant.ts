@@ -18,6 +18,7 @@ export enum Constant {
   MostCooldownCut = 36,
   BattlePassExperience = 44,
   BattlePassLevel = 45,
+  FundRebate = 46,
   MostFriends = 47,
   FriendGifts = 48,
   FriendGift = 49,
@@ -42,4 +43,5 @@ export enum Constant {
   LastWaveTime = 71,
   GuildBossGrowth = 72,
   CarnivalPoints = 73,
+  LimitPackCards = 74,
 }

@@ -3,7 +3,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ComUtils } from '#core/Utils/ComUtils';
 import { NodeEvent } from '#engine/Scene/Node';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ChapterCfg } from '../../Config/ChapterCfg';
@@ -39,7 +38,7 @@ export class JointPanel extends UIPanel {
     this.scroll = this.part(ScrollView, 'scrollView');
     this.list = this.rows('scrollView/view/content/ItemCom', JointItemCom);
     this.list.fill(ChapterCfg.ins.teams);
-    this.place();
+    this.list.place(JointPanel.SPACING, MARGIN);
     this.scroll.node.on(ScrollView.Scrolling, this.hideFarCards, this);
     this.node('scrollView/view').on(NodeEvent.SizeChanged, this.hideFarCards, this);
     this.closeBy('bottom/btnExit');
@@ -54,16 +53,6 @@ export class JointPanel extends UIPanel {
     this.scroll.scrollToTop();
   }
 
-  /** One below the other. A layout would close the gaps of cards that are out of sight. */
-  private place(): void {
-    let offset = -MARGIN;
-    for (const { view } of this.list.items) {
-      view.y = offset - view.height * (1 - view.anchorY);
-      offset -= view.height + JointPanel.SPACING;
-    }
-    this.node('scrollView/view/content').height = MARGIN - offset;
-  }
-
   private scrollToLastOpen(): void {
     const index = this.list.items.findLastIndex(({ isOpen }) => isOpen);
     const hidden = this.node('scrollView/view/content').height - this.scroll.node.height;
@@ -73,9 +62,6 @@ export class JointPanel extends UIPanel {
   }
 
   private hideFarCards(): void {
-    ComUtils.checkNodeInContent(
-      this.scroll.node,
-      this.list.items.map(({ view }) => view),
-    );
+    this.list.hideFar(this.scroll.node);
   }
 }

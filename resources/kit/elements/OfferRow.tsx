@@ -1,0 +1,41 @@
+import { colors } from '../../Art/style.ts';
+import type { BoxProps, ViewNode } from '../node.ts';
+import { Row } from './Flow.ts';
+import { ItemCell } from './ItemCell.tsx';
+import { Picture } from './Picture.ts';
+import { Text } from './Text.ts';
+
+export interface OfferRowProps extends BoxProps {
+  /** The ground's picture; the code may change it. */
+  frame?: string;
+  /** Side of an item. */
+  size?: number;
+  /** Name of the items' template in "items". */
+  itemName?: string;
+  /** Marks on the items that are still locked, or were taken. */
+  marks?: boolean;
+}
+
+/** What one gets under its title, "txtTitle" over "items", with room at the right for the button that brings it. */
+export function OfferRow(props: OfferRowProps): ViewNode {
+  const { frame = 'Atlas/General/panel', size = 84, itemName = 'ItemCom', marks, children, ...box } = props;
+  const { width = 600, height = 156 } = box;
+  return (
+    <Picture name="Item" frame={frame} mode="sliced" {...box} width={width} height={height}>
+      <Text
+        name="txtTitle"
+        size="text"
+        color={colors.brown}
+        align="left"
+        left={22}
+        top={12}
+        width={width - 220}
+        height={34}
+      />
+      <Row name="items" height={size} gap={8} align="center" anchorX={0} left={18} bottom={16}>
+        <ItemCell name={itemName} size={size} lock={marks} check={marks} />
+      </Row>
+      {children}
+    </Picture>
+  );
+}

@@ -1,0 +1,47 @@
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIComponent } from '#core/UI/UIComponent';
+import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { Color } from '#engine/Math/Color';
+import { Label } from '#engine/Widgets/Label';
+import { LoginMrg } from '../../../Manager/LoginMrg';
+import { type Face, HeadCom } from './HeadCom';
+
+/** Friends are online while `off` is 0, else it tells since when they are gone; others only say it with `on`. */
+export interface Person extends Face {
+  name: string;
+  on?: number;
+  off?: number;
+}
+
+const ONLINE = Color.fromHex('#458616');
+const OFFLINE = Color.fromHex('#676767');
+
+/** Another player in a list: face, name, and whether he is there. His face opens his card. */
+export abstract class AbsPersonCom<Data extends Person> extends UIComponent {
+  private readonly head = this.addCom(HeadCom.create(this.node('imgIcon')));
+  private _data!: Data;
+
+  get data(): Data {
+    return this._data;
+  }
+
+  setData(person: Data): void {
+    this._data = person;
+    this.head.setData(person);
+    this.part(Label, 'txtName').text = this.nameOf(person);
+    if (this.getNode('txtTime')) this.showWhereabouts(person);
+  }
+
+  /** With the server, since names are taken once on each. */
+  protected nameOf({ name, si }: Data): string {
+    const server = LoginMrg.ins.getServerName(si);
+    return server ? `${name}(${server})` : name;
+  }
+
+  private showWhereabouts({ on, off = 0 }: Person): void {
+    const isOnline = on === undefined ? off === 0 : on !== 0;
+    const gone = on === undefined ? DateTimeUtils.convert1(TimeMrg.serverTime - off) : '不在线';
+    this.part(Label, 'txtTime').text = isOnline ? '在线' : gone;
+    this.node('txtTime').color = isOnline ? ONLINE : OFFLINE;
+  }
+}
