@@ -1,6 +1,8 @@
 import { frameQueue } from './Base/FrameQueue';
 import { stages } from './Base/Steps';
+import type { Node } from './Scene/Node';
 import { Stage } from './Scene/Stage';
+import { translation } from './Text/translation';
 import { TouchDispatcher } from './Touch/TouchDispatcher';
 
 /** Seconds that a step brings at most while the display is slow, so that nothing in it is leapt over. */
@@ -15,6 +17,10 @@ const LONGEST_FRAME = 0.5;
 class Engine {
   readonly stage = new Stage();
   readonly touch = new TouchDispatcher(this.stage);
+
+  constructor() {
+    translation.onChange = () => tellLanguage(this.stage);
+  }
 
   /** Outside answers, the game, motion, layout, in this order. Whoever draws does so afterwards. */
   step(dt: number): void {
@@ -31,6 +37,11 @@ class Engine {
     const steps = Math.max(1, Math.ceil(time / LONGEST_STEP));
     for (let step = 0; step < steps; step++) this.step(time / steps);
   }
+}
+
+function tellLanguage(node: Node): void {
+  for (const component of node.components) component.onLanguage();
+  for (const child of node.children) tellLanguage(child);
 }
 
 export const engine = new Engine();

@@ -20,7 +20,7 @@ test('every table of the game can be asked', () => {
     expect(table.getData(-1)).toBeNull();
   }
   const written = [...source.tables]
-    .filter(([name]) => name !== 'lang')
+    .filter(([name]) => name !== 'lang' && name !== 'fixed')
     .map(([, table]) => table.rows.length);
   expect(sum(tables.map(table => table.list.length))).toBe(sum(written));
 });

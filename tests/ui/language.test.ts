@@ -7,6 +7,11 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
+import { engine } from '#engine/Engine';
+import { Node } from '#engine/Scene/Node';
+import { cloneNode } from '#engine/Scene/Prefab';
+import { translation } from '#engine/Text/translation';
 import { Label } from '#engine/Widgets/Label';
 import { openScreen } from '../kit/screen';
 
@@ -59,4 +64,37 @@ test('a language change redraws the texts that are shown', () => {
   ]);
   expect(seen).toEqual(wanted);
   expect(new Set(seen.flat()).size).toBe(6);
+});
+
+test("a view's own texts follow the language, what code has written stays", () => {
+  openScreen();
+  const english = new Map([
+    ['设置', 'Settings'],
+    ['开', 'On'],
+  ]);
+  const make = (wording: string) => new Node().addComponent(Label, { wording });
+  const [title, written, template] = ['设置', '开', '开'].map(make);
+  engine.stage.addChild(title.node);
+  engine.stage.addChild(written.node);
+  written.text = '设置';
+  translation.use(english);
+  const copy = cloneNode(template.node);
+  engine.stage.addChild(template.node);
+  const texts = [title, written, template, copy.getComponent(Label)!].map(label => label.text);
+  expect(texts).toEqual(['Settings', '设置', 'On', 'On']);
+  expect(make('开').text).toBe('On');
+
+  title.node.removeFromParent();
+  translation.use(null);
+  engine.stage.addChild(title.node);
+  expect([title.text, template.text]).toEqual(['设置', '开']);
+});
+
+test('values stand in a said text as they are', () => {
+  translation.use(new Map([['{name}还剩{n}次', '{n} left for {name}']]));
+  expect(say('{name}还剩{n}次', { name: '$& {n}', n: 0 })).toBe('0 left for $& {n}');
+  translation.use(null);
+  expect(say('{name}还剩{n}次', { name: '老王', n: 3 })).toBe('老王还剩3次');
+  // @ts-expect-error: a name without its value does not compile.
+  expect(say('还剩{n}次', {})).toBe('还剩{n}次');
 });

@@ -47,5 +47,5 @@ export class TypedTables {
 
 /** The sentence that says what is wrong with a cell. */
 export function complain(table: string, { data, place }: TypedRow, column: string, what: string): string {
-  return `${table} ${data.id}, column "${column}": ${what} (${place})`;
+  return `${table} ${data.id ?? data.zh_cn}, column "${column}": ${what} (${place})`;
 }

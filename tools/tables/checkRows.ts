@@ -5,8 +5,8 @@ import { ladders, stages } from './rules/levels';
 import { rowRules } from './rules/rowRules';
 import { complain, type TypedRow, type TypedTables } from './TypedTables';
 
-/** The steps of a guide share its id. */
-const SHARED_IDS = ['guide'];
+/** The steps of a guide share its id; fixed texts are known by their wording. */
+const WITHOUT_OWN_ID = ['guide', 'fixed'];
 
 /** The constant with the price of a summon. */
 const SUMMON = 10;
@@ -23,12 +23,13 @@ export function checkRows(tables: TypedTables): string[] {
     ...checkCampaign(tables),
     ...checkFirstWave(tables),
     ...checkTexts(tables),
+    ...checkFixedTexts(tables),
   ];
 }
 
 function checkIds(tables: TypedTables): string[] {
   return tables.names
-    .filter(table => !SHARED_IDS.includes(table))
+    .filter(table => !WITHOUT_OWN_ID.includes(table))
     .flatMap(table => {
       const seen = new Set<number>();
       return tables.rows(table).flatMap(row => {
@@ -142,13 +143,31 @@ function checkFirstWave(tables: TypedTables): string[] {
 /** What is filled into a text must have its place in every language. */
 function checkTexts(tables: TypedTables): string[] {
   const placesIn = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join(' ');
-  return tables
-    .rows('lang')
-    .flatMap(row =>
-      ['zh_tw', 'en']
-        .filter(column => row.data[column] !== '' && placesIn(row.data[column]) !== placesIn(row.data.zh_cn))
-        .map(column =>
-          complain('lang', row, column, `must have the places ${placesIn(row.data.zh_cn) || 'of none'}`),
-        ),
-    );
+  return ['lang', 'fixed'].flatMap(table =>
+    tables
+      .rows(table)
+      .flatMap(row =>
+        ['zh_tw', 'en']
+          .filter(
+            column => row.data[column] !== '' && placesIn(row.data[column]) !== placesIn(row.data.zh_cn),
+          )
+          .map(column =>
+            complain(table, row, column, `must have the places ${placesIn(row.data.zh_cn) || 'of none'}`),
+          ),
+      ),
+  );
+}
+
+/** Several features may have the same wording, and then the same translation. */
+function checkFixedTexts(tables: TypedTables): string[] {
+  const first = new Map<string, TypedRow>();
+  return tables.rows('fixed').flatMap(row => {
+    const known = first.get(row.data.zh_cn) ?? row;
+    first.set(row.data.zh_cn, known);
+    return ['zh_tw', 'en'].flatMap(column => {
+      if (row.data[column] === '') return [complain('fixed', row, column, 'is missing')];
+      if (row.data[column] === known.data[column]) return [];
+      return [complain('fixed', row, column, `is "${known.data[column]}" elsewhere (${known.place})`)];
+    });
+  });
 }

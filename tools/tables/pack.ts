@@ -28,8 +28,8 @@ export function packTables(): PackedFile[] {
 /** The archive of all tables and documents, and that of the texts. */
 export function packArchives({ tables, documents }: GameTables): { data: Uint8Array; lang: Uint8Array } {
   const texts = new Map([...tables].map(([name, table]) => [name, tableText(table)]));
-  const lang = new Map([['lang', texts.get('lang') ?? '']]);
-  texts.delete('lang');
+  const lang = new Map(['lang', 'fixed'].map(name => [name, texts.get(name) ?? '']));
+  for (const name of lang.keys()) texts.delete(name);
   return { data: packArchive(new Map([...texts, ...documents])), lang: packArchive(lang) };
 }
 

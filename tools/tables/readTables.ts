@@ -36,8 +36,10 @@ export function readTables(resources: string, generators: readonly Generator[]):
     const read = () => JSON.parse(readFileSync(join(resources, 'Tables', file), 'utf8'));
     addDocument(all, basename(file, '.json'), file, read);
   }
-  for (const file of namesIn(join(resources, 'Lang')).filter(name => name.endsWith('.tsv'))) {
-    addSheet(all, 'lang', `Lang/${file}`, readFileSync(join(resources, 'Lang', file), 'utf8'));
+  for (const [name, folder] of Object.entries({ lang: 'Lang', fixed: 'Lang/fixed' })) {
+    for (const file of namesIn(join(resources, folder)).filter(name => name.endsWith('.tsv'))) {
+      addSheet(all, name, `${folder}/${file}`, readFileSync(join(resources, folder, file), 'utf8'));
+    }
   }
 
   for (const { file, tables, documents } of generators) {

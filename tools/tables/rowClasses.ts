@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { FixedTextData } from '#core/Config/FixedTextData';
 import { LangData } from '#core/Config/LangData';
 import type { RowClass } from '#core/Config/TableRow';
 
@@ -10,5 +11,5 @@ const classes: RowClass<any>[] = modules.flatMap(module => Object.values<any>(mo
 
 /** The row class of every table of the game. */
 export const rowClasses: ReadonlyMap<string, RowClass<any>> = new Map(
-  [LangData, ...classes].map(type => [type.cfgFile, type]),
+  [LangData, FixedTextData, ...classes].map(type => [type.cfgFile, type]),
 );

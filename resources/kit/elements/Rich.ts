@@ -16,7 +16,7 @@ export interface RichProps extends Omit<BoxProps, 'width'> {
 export function Rich({ size, lineHeight, align, maxWidth, images, children, ...box }: RichProps): ViewNode {
   return makeNode(box, {
     type: 'RichText',
-    text: textOf(children),
+    wording: textOf(children),
     fontSize: pixelsOf(size),
     lineHeight,
     align,

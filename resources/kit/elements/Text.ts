@@ -30,7 +30,7 @@ export function Text(props: TextProps): ViewNode {
     box,
     {
       type: 'Label',
-      text: textOf(children),
+      wording: textOf(children),
       fontSize: pixelsOf(size),
       bold: !light,
       align,

@@ -40,7 +40,7 @@ function filled(node: ViewNode, content: Content): ViewNode {
 function written(node: ViewNode, value: string): ViewNode {
   const parts = node.parts?.map(part => {
     if (part.type === 'Sprite') return { ...part, frame: value };
-    return part.type === 'Label' ? { ...part, text: value } : part;
+    return part.type === 'Label' ? { ...part, wording: value } : part;
   });
   return { ...node, parts };
 }

@@ -1,10 +1,13 @@
 import { assets } from '#engine/Assets/assets';
+import { translation } from '#engine/Text/translation';
 import { GlobalEvent } from '../Base/GlobalEvent';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { Logger } from '../Base/Logger';
 import { LanguageEnum } from '../LanguageEnum';
 import { type Params, StrUtils } from '../Utils/StrUtils';
 import { AbsConfig } from './AbsConfig';
+import { FixedTextData } from './FixedTextData';
+import { FixedTexts } from './FixedTexts';
 import { LangData } from './LangData';
 import { ZlipPacket } from './ZlipPacket';
 
@@ -19,6 +22,7 @@ const LanguageType = {
 /** The game's texts in the player's language. Texts may hold placeholders as "{n}". */
 export class LangCfg extends AbsConfig<LangData> {
   private static loaded: LangCfg | null = null;
+  private static fixed: FixedTexts | null = null;
   private static column: 'zh_cn' | 'en' | 'zh_tw' | null = null;
 
   static get ins(): LangCfg {
@@ -35,7 +39,9 @@ export class LangCfg extends AbsConfig<LangData> {
 
   private static open(bytes: Uint8Array): void {
     try {
-      LangCfg.loaded = new LangCfg(LangData, new ZlipPacket(bytes).readString(LangData.cfgFile));
+      const packet = new ZlipPacket(bytes);
+      LangCfg.loaded = new LangCfg(LangData, packet.readString(LangData.cfgFile));
+      LangCfg.fixed = new FixedTexts(packet.readString(FixedTextData.cfgFile));
     } catch (error) {
       Logger.error('Lang', error);
     }
@@ -46,6 +52,7 @@ export class LangCfg extends AbsConfig<LangData> {
     const column = LanguageType[language] ?? null;
     if (column === LangCfg.column) return;
     LangCfg.column = column;
+    translation.use(LangCfg.fixed?.in(column) ?? null);
     GlobalEventMrg.emit(GlobalEvent.LangChanged);
   }
 

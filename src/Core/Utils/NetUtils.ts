@@ -1,6 +1,7 @@
 import { device } from '#engine/Device/Device';
 import { Logger } from '../Base/Logger';
 import { StrUtils } from './StrUtils';
+import { say } from './say';
 
 /** The parsed reply, null for an empty one; what went wrong on the way has an `errMsg` and no `status`. */
 export type ReplyCallback = (reply: any) => void;
@@ -35,5 +36,5 @@ function readReply(status: number, text: string): unknown {
 
 function failure(reason: number | string) {
   Logger.debug(`请求失败-${reason}`);
-  return { errCode: 0, errMsg: '网络异常，请稍后再试' };
+  return { errCode: 0, errMsg: say('网络异常，请稍后再试') };
 }

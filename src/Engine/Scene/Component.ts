@@ -54,6 +54,9 @@ export abstract class Component {
   /** The node left the running scene, or became inactive there. */
   onIdle(): void {}
 
+  /** The player reads another language from now on. Components out of the scene are not told. */
+  onLanguage(): void {}
+
   onDestroy(): void {}
 
   /** Takes up a change of the named setting. */

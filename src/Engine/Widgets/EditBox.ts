@@ -9,6 +9,7 @@ import { withSettings } from '../Scene/withSettings';
 import { drawText } from '../Text/drawText';
 import { clampText } from '../Text/fitText';
 import type { TextLayout } from '../Text/TextLayout';
+import { translation } from '../Text/translation';
 import { type SceneTouch, TouchType } from '../Touch/SceneTouch';
 
 /** The room between the node's edges and the text. */
@@ -20,7 +21,7 @@ const PADDING_Y = 8;
  * rest of the time it draws its text itself.
  */
 export class EditBox extends withSettings(Drawable, {
-  /** Shown while there is no text. */
+  /** Shown while there is no text, in the player's language. */
   placeholder: '',
   /** How many UTF-16 units a player may type; -1 for any number. */
   maxLength: -1,
@@ -69,6 +70,15 @@ export class EditBox extends withSettings(Drawable, {
     for (const phase of Object.values(TouchType)) this.node.on(phase, this.onTouch, this);
   }
 
+  /** The language may have changed while nobody saw it. */
+  override onLive(): void {
+    this.onLanguage();
+  }
+
+  override onLanguage(): void {
+    this.refresh();
+  }
+
   override onIdle(): void {
     this.session?.close();
   }
@@ -99,7 +109,13 @@ export class EditBox extends withSettings(Drawable, {
       outline: null,
     };
     const height = this.multiline ? this.node.height - PADDING_Y * 2 : 0;
-    return clampText({ text: typed || this.placeholder, style, lineHeight: 0, width, height });
+    return clampText({
+      text: typed || translation.of(this.placeholder),
+      style,
+      lineHeight: 0,
+      width,
+      height,
+    });
   }
 
   private onTouch(touch: SceneTouch): void {

@@ -26,6 +26,7 @@ export class Label extends withSettings(TextDrawable, {
   static override readonly type = 'Label';
   static override readonly fields = {
     text: 'value',
+    wording: 'value',
     fontSize: 'value',
     lineHeight: 'value',
     bold: 'value',

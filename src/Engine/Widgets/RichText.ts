@@ -20,6 +20,7 @@ export class RichText extends withSettings(TextDrawable, {
   static override readonly type = 'RichText';
   static override readonly fields = {
     text: 'value',
+    wording: 'value',
     fontSize: 'value',
     lineHeight: 'value',
     maxWidth: 'value',

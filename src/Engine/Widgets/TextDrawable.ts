@@ -1,6 +1,7 @@
 import { Drawable } from '../Draw/Drawable';
 import { withSettings } from '../Scene/withSettings';
 import type { HorizontalAlign } from '../Text/TextStyle';
+import { translation } from '../Text/translation';
 
 /** What labels and rich texts have in common. */
 export abstract class TextDrawable extends withSettings(Drawable, {
@@ -10,12 +11,14 @@ export abstract class TextDrawable extends withSettings(Drawable, {
   align: 'left' as HorizontalAlign,
 }) {
   private _text = '';
+  private _wording: string | null = null;
 
   get text(): string {
     return this._text;
   }
 
   set text(value: string) {
+    this._wording = null;
     // Rows of tables may hand over a number, or nothing.
     const text = String(value ?? '');
     if (text === this._text) return;
@@ -23,8 +26,28 @@ export abstract class TextDrawable extends withSettings(Drawable, {
     this.settingChanged();
   }
 
+  /** The text as its view has it, which is shown in the player's language. Null once code has written another. */
+  get wording(): string | null {
+    return this._wording;
+  }
+
+  set wording(value: string | null) {
+    if (value === null) return;
+    this.text = translation.of(value);
+    this._wording = value;
+  }
+
   override onAttach(): void {
     this.refresh();
+  }
+
+  /** The language may have changed while nobody saw it. */
+  override onLive(): void {
+    this.onLanguage();
+  }
+
+  override onLanguage(): void {
+    this.wording = this._wording;
   }
 
   /** The node has its new size at once, so that others can be placed beside it. */

@@ -9,6 +9,7 @@ import { UILayer } from '../../UI/UILayer';
 import { UIPanel } from '../../UI/UIPanel';
 import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
+import { say } from '../../Utils/say';
 import { AlertType, type AlertVO } from './AlertVO';
 
 /** How far from the middle two buttons stand, as a share of the dialog's width. */
@@ -63,8 +64,8 @@ export class AlertPanel extends UIPanel<AlertVO> {
     this.txtTitle.node.active = vo.title !== '';
     this.txtTitle.text = vo.title;
     this.txtContent.text = `<b>${vo.content}</b>`;
-    this.part(Label, 'root/bottom/btnConfirm/Background/txtLabel').text = vo.confirmLabel || '确定';
-    this.part(Label, 'root/bottom/btnCancel/Background/txtLabel').text = vo.cancelLabel || '取消';
+    this.part(Label, 'root/bottom/btnConfirm/Background/txtLabel').text = vo.confirmLabel || say('确定');
+    this.part(Label, 'root/bottom/btnCancel/Background/txtLabel').text = vo.cancelLabel || say('取消');
 
     const isSingle = vo.type === AlertType.Confirm || vo.type === AlertType.Cancel;
     const offset = isSingle ? 0 : BUTTON_OFFSET * this.root.width;

@@ -8,6 +8,7 @@ import { UIGlancePanel } from '../../UI/UIGlancePanel';
 import { UILayer } from '../../UI/UILayer';
 import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
+import { say } from '../../Utils/say';
 import { RuleVo } from './RuleVo';
 
 /** The distance between a control and its rules. */
@@ -48,7 +49,7 @@ export class RuleTips extends UIGlancePanel<RuleVo> {
     const vo = this.getData();
     if (!vo) return;
     tween(this.root).to(0.2, { scale: 1 }).start();
-    this.txtTitle.text = vo.title || '规则';
+    this.txtTitle.text = vo.title || say('规则');
     this.txtTips.text = `<b>${vo.tips}</b>`;
     this.place(vo.target);
   }

@@ -1,4 +1,5 @@
 import { LangCfg } from '../../Config/LangCfg';
+import { say } from '../../Utils/say';
 
 /** The event that a packet of a command raises. */
 export type CommandEvent = `cmd:0x${string}`;
@@ -32,7 +33,7 @@ export class NetPacketData {
   get error(): string | null {
     if (this.body == null) return null;
     const code = this.errorCode ?? 0;
-    return code > 0 ? LangCfg.ins.getContent(code) : (this.body.errMsg ?? null);
+    return code > 0 ? LangCfg.ins.getContent(code) : this.body.errMsg == null ? null : say(this.body.errMsg);
   }
 }
 

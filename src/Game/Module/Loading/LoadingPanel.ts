@@ -32,6 +32,7 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
 
   private progressBar!: ProgressBar;
   private txtProgress!: Label;
+  /** Takes wordings, since the player's language is chosen while this screen is shown. */
   private txtLoading!: Label;
 
   static {
@@ -69,7 +70,7 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
   private startLoading(): void {
     ResMrg.startLoadConfig();
     GlobalEventMrg.on(GlobalEvent.LOADING_PROCESS, this.onProgress, this);
-    this.txtLoading.text = '正在加载中';
+    this.txtLoading.wording = '正在加载中';
   }
 
   private onProgress(fraction: number): void {
@@ -77,15 +78,15 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
   }
 
   private startUpdate({ manifest, callback }: LoadingVo): void {
-    this.txtLoading.text = '正在检查更新';
+    this.txtLoading.wording = '正在检查更新';
     HotUpdateMrg.init(manifest, {
       onNoNeedToUpdate: () => {
         this.progressBar.progress = 1;
-        this.txtLoading.text = '当前是最新版本';
+        this.txtLoading.wording = '当前是最新版本';
         callback?.();
       },
       onNeedToUpdate: () => {
-        this.txtLoading.text = '正在更新资源中';
+        this.txtLoading.wording = '正在更新资源中';
       },
       onUpdateProgress: event => this.showBytes(event),
       onUpdateComplete: () => {
@@ -95,7 +96,7 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
       },
       onUpdateFailed: () => {
         callback?.();
-        this.txtLoading.text = '正在加载中';
+        this.txtLoading.wording = '正在加载中';
       },
     });
   }

@@ -8,6 +8,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import { tween } from '#engine/Motion/Tween';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -69,7 +70,7 @@ export class LoginPanel extends UIPanel<CenterLoginData> {
     if (!words) return;
     const [text, color, outline] = words;
     const txtState = this.part(Label, 'server/layout/txtState');
-    txtState.text = text;
+    txtState.text = say(text);
     txtState.node.color = MathUtils.convertColor(color);
     this.part(LabelOutline, 'server/layout/txtState').color = MathUtils.convertColor(outline);
     const imgState = this.part(Sprite, 'server/layout/imgState');

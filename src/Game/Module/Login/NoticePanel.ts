@@ -3,6 +3,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import type { LoginNotice } from '../../Protocol/LoginCentre';
@@ -23,7 +24,7 @@ export class NoticePanel extends UIPanel<LoginNotice> {
 
   protected override onShow(): void {
     const notice = this.getData();
-    this.part(Label, 'root/scrollView/view/content/notice').text = notice ? notice.content : '暂无公告';
+    this.part(Label, 'root/scrollView/view/content/notice').text = say(notice ? notice.content : '暂无公告');
   }
 
   protected override onTouchEvenHandler(event: SceneTouch): void {

@@ -1,4 +1,5 @@
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { say } from '#core/Utils/say';
 import { LoginMrg } from '../../Manager/LoginMrg';
 import { type ServerEntry, ServerStatus } from '../../Protocol/LoginCentre';
 
@@ -31,6 +32,6 @@ export function stateOf(server: ServerEntry): ServerState | undefined {
 /** What a touch on a server does, wherever it is shown. */
 export function chooseServer(server: ServerEntry): void {
   const refusal = stateOf(server)?.refusal;
-  if (refusal) GeneralTips.show(refusal);
+  if (refusal) GeneralTips.show(say(refusal));
   else if (server.status === ServerStatus.Smooth) LoginMrg.ins.loginToGame(server);
 }

@@ -6,6 +6,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
@@ -99,11 +100,8 @@ export class HeadPanel extends UIPopupPanel {
   private onSelectedHandler(item: unknown): void {
     const { used, active } = (this.current = item as HeadItemCom);
     const canUse = active && !used;
-    this.part(Label, 'root/btnSelect/Background/txtLabel').text = used
-      ? '已使用'
-      : active
-        ? '使用'
-        : '未解锁';
+    const wording = used ? '已使用' : active ? '使用' : '未解锁';
+    this.part(Label, 'root/btnSelect/Background/txtLabel').text = say(wording);
     this.btnSelect.interactable = canUse;
     ComUtils.setGray(this.btnSelect.node, !canUse);
     SoundMrg.click();

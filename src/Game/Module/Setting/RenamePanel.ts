@@ -5,6 +5,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { EditBox } from '#engine/Widgets/EditBox';
@@ -65,7 +66,7 @@ export class RenamePanel extends UIPopupPanel {
     const { text } = this.txtEditBox;
     if (!this.btnSelect.interactable || !BagMrg.ins.checkUseItems(this.price)) return;
     if (MaskWordCfg.ins.isExistMaskWord(text)) {
-      GeneralTips.show('输入的内容包含敏感词，请重新输入。');
+      GeneralTips.show(say('输入的内容包含敏感词，请重新输入。'));
       return;
     }
     PlayerMrg.ins.setName(text);

@@ -7,6 +7,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { HeadCfg } from '../../Config/HeadCfg';
@@ -89,7 +90,7 @@ export class SettingPanel extends UIPopupPanel {
   }
 
   private onTouchCopyHandler(): void {
-    if (GameSDK.setClipboardData(String(PlayerMrg.ins.rid))) GeneralTips.show('复制账号成功');
+    if (GameSDK.setClipboardData(String(PlayerMrg.ins.rid))) GeneralTips.show(say('复制账号成功'));
   }
 
   private onTouchSwitchAccountHandler(): void {

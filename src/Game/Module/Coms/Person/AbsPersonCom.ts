@@ -1,6 +1,7 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Label } from '#engine/Widgets/Label';
 import { LoginMrg } from '../../../Manager/LoginMrg';
@@ -40,8 +41,8 @@ export abstract class AbsPersonCom<Data extends Person> extends UIComponent {
 
   private showWhereabouts({ on, off = 0 }: Person): void {
     const isOnline = on === undefined ? off === 0 : on !== 0;
-    const gone = on === undefined ? DateTimeUtils.convert1(TimeMrg.serverTime - off) : '不在线';
-    this.part(Label, 'txtTime').text = isOnline ? '在线' : gone;
+    const gone = on === undefined ? DateTimeUtils.convert1(TimeMrg.serverTime - off) : say('不在线');
+    this.part(Label, 'txtTime').text = isOnline ? say('在线') : gone;
     this.node('txtTime').color = isOnline ? ONLINE : OFFLINE;
   }
 }
