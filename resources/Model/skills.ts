@@ -192,6 +192,21 @@ add(
   { shape: 'ring', color: 'gold', size: 1.6, motion: spread(0.8, 0.1, 1.1) },
   ...around(3, 30, { shape: 'note', color: 'gold', size: 0.7, motion: rise(0.8, 50) }),
 );
+// The king's sword goes all around him, and whoever it reaches is within the ring.
+add(
+  'KingSweep',
+  0.6,
+  { shape: 'circle', color: 'gold', size: 2.6, motion: spread(0.6, 0.3, 1.1) },
+  ...[0, 90, 180, 270].map(
+    (angle): Layer => ({
+      shape: 'wave',
+      color: 'blue',
+      size: 1.6,
+      turn: angle - 90,
+      motion: scatter(0.6, angle, 105, 90),
+    }),
+  ),
+);
 add(
   'ThornField',
   1,

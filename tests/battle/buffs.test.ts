@@ -456,6 +456,19 @@ function besideTotem() {
   return { totem, neighbour, stranger, before };
 }
 
+test.each([
+  ['poison', 12, 5],
+  ['a wound', 13, 6],
+])('%s hurts at once and in each period, but not once more as it ends', (_name, id, times) => {
+  const field = new Stage();
+  const slime = field.monster();
+  const { mod, param } = BuffCfg.ins.getData(id)!;
+  slime.addBuff(id);
+  field.until(() => slime.buffCtrl.isExistBuff(mod));
+  field.until(() => !slime.buffCtrl.isExistBuff(mod));
+  expect(slime.hpMax - slime.hp).toBe(times * Math.floor(slime.hpMax * param[1] * 0.01));
+});
+
 test.each(Object.entries(cases).map(([mode, [what, play]]) => [mode, what, play] as const))(
   'mode %s: %s',
   (_mode, _what, play) => play(),

@@ -162,8 +162,8 @@ test('the show ends with the wave, and the next one has its own', () => {
 test('the king strikes at who is in his city, and falls for good; a city stands up again', () => {
   const field = new Battlefield();
   const king = kingOf(field);
-  const slime = monsterAt(field, SLIME, 0, -200);
-  slime.pathLength = 200;
+  const slime = monsterAt(field, SLIME, 0, THRONE.y + 100);
+  slime.pathLength = 100;
   slime.isAi = false;
   field.run(3);
   expect(isHurt(slime)).toBe(false);

@@ -42,6 +42,8 @@ class ShootingRange extends Battlefield {
   private addTarget(x: number, y: number): BattleActor {
     const monster = this.addMonster(SLIME, { x, y });
     monster.clearSkills();
+    // Outlines are measured exactly here, and not a little beside the way.
+    monster.model!.setPosition(0, 0);
     monster.attr.hpMax = 1e6;
     monster.attr.hp = 1e6;
     return monster;
@@ -313,16 +315,20 @@ test('friends are healed and sung for', () => {
   expect(range.takeHits()).toEqual([0]);
 });
 
-test('a tower that fell is not hit again before it is back', () => {
+test('a tower that fell is neither hit nor healed, and its shots stop, until it is back', () => {
   const range = new ShootingRange([[60, 0]]);
   const { card, scene, targets } = range;
+  const healer = range.addCard(ARCHER, 75, 0);
+  healer.clearSkills();
   card.die();
   range.run(1);
-  const hurt = vi.spyOn(card, 'hurt');
+  card.attr.hp = 1;
   targets[0].target = card;
   scene.cast(SkillInfo.create(40101), targets[0], card);
+  scene.cast(SkillInfo.create(30802), healer);
+  range.cast(12402);
   range.run(1);
-  expect([card.isDie, hurt.mock.calls.length]).toEqual([false, 0]);
+  expect([card.isDie, card.hp, range.takeHits()]).toEqual([false, 1, [0]]);
 });
 
 test('a beam without its model ends, and the battle goes on', () => {

@@ -77,10 +77,11 @@ test('a hare leaps from the wall into the city and walks on', () => {
   const hare = field.addMonster(HARE, path);
   field.until(() => hare.hasStatus(ActorStatus.Jump), 60);
   const { y } = hare.entity;
+  const ground = hare.model!.y;
   field.until(() => hare.model!.y > 100);
   field.until(() => !hare.hasStatus(ActorStatus.Jump));
   expect(hare.entity.y).toBeLessThan(y - 75);
-  expect(hare.model!.y).toBe(0);
+  expect(hare.model!.y).toBe(ground);
   field.until(() => hare.pathLength <= 0, 60);
   expect(hare.entity.position).toEqual({ x: path[8].x, y: path[8].y });
 });
@@ -95,11 +96,35 @@ test.each([
   // It would walk on, if it could.
   slime.pathLength = 100;
   field.run(0.1);
+  const ground = slime.model!.y;
   (slime[way] as (...values: readonly number[]) => void)(...values);
   field.until(() => !slime.hasStatus(ActorStatus.Repel));
   expect(slime.entity.x).toBeGreaterThan(goal - 8);
   expect(slime.entity.x).toBeLessThanOrEqual(goal);
-  expect(slime.model!.y).toBe(0);
+  expect(slime.model!.y).toBe(ground);
+});
+
+test.each([
+  ['just before the end of his way', 20],
+  ['at the end of his way', 0],
+])('who is thrown back %s walks there again, without a leap', (_name, left) => {
+  const field = new Battlefield();
+  const path = field.grid.slice(0, 8).map(row => row[5]);
+  const end = path[7];
+  const slime = field.addMonster(SLIME, path);
+  const { entity } = slime;
+  field.until(() => entity.y <= end.y + left, 60);
+  field.run(0.1);
+  slime.repel(Math.PI / 2, 100, 400);
+  field.run(0.1);
+  let longest = 0;
+  field.until(() => {
+    const { y } = entity;
+    field.run(1 / 60);
+    longest = Math.max(longest, y - entity.y);
+    return entity.y === end.y;
+  });
+  expect(longest).toBeLessThan(2 * slime.speed * (1 / 60));
 });
 
 test('one spark of a kind hangs on a unit; it goes with the unit', () => {

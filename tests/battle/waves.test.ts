@@ -149,8 +149,8 @@ test("a follower shows the leader's monsters, and sends the rest when the leader
   expect([field.monsters().length, copy.id, copy.isAi]).toEqual([1, '3_1000', false]);
   expect(side.actorCount).toBe(due - 1);
 
-  // The second and third arrival are due here by now, but the leader has not told of them any more.
-  field.run(waves[0].rushTimes[0] / 2);
+  // Half of them are due here by now, but the leader has not told of them any more.
+  field.run(7);
   const last = { ...monster, aid: '3_1001' };
   SyncMrg.ins.emit(SyncEvent.MonsterChange, { type: SyncType.AddMonster, rid: 3, data: [last] });
   side.isAuto = true;

@@ -18,8 +18,8 @@ export const MONSTER_HIT = 60;
 export const power = (chapter: number) => 1.5 ** (chapter - 1);
 
 /** The first wave leaves time to build; what each wave adds. As shares of what the chapter asks for. */
-const FIRST_WAVE = 0.35;
-const WAVE_STEP = 0.36;
+const FIRST_WAVE = 0.65;
+const WAVE_STEP = 0.24;
 
 /** How much stronger than in the monsters' own table they are. */
 export const waveGrowth = (chapter: number, round: number) =>

@@ -1,5 +1,6 @@
 import { device } from '#engine/Device/Device';
 import { AbsObject } from '../Base/AbsObject';
+import { isOver } from '../Utils/isOver';
 import type { AbsActor } from './AbsActor';
 import { BuffEvent } from './BuffEvent';
 
@@ -64,19 +65,19 @@ export abstract class AbsBuff<Actor extends AbsActor = AbsActor> extends AbsObje
   update(dt: number): void {
     if (!this._isRunning) return;
     this.left -= dt;
-    if (this.left > 0) {
-      this.onUpdate(dt);
-      this.countPeriod(dt);
-    } else {
+    if (isOver(this.left)) {
       this.onFinish();
       this.stop();
+    } else {
+      this.onUpdate(dt);
+      this.countPeriod(dt);
     }
   }
 
   private countPeriod(dt: number): void {
     if (this.period <= 0) return;
     this.countdown -= dt;
-    if (this.countdown > 0) return;
+    if (!isOver(this.countdown)) return;
     this.onTigger();
     this.countdown = this.period;
   }

@@ -3,7 +3,7 @@ import type { CardBattleInfo } from '../Info/CardBattleInfo';
 import { Camp } from '../Scene/Camp';
 import { BattleActor } from './BattleActor';
 
-/** The gate through which a side's monsters come. It flies the side's colours, and does nothing. */
+/** The gate through which a side's monsters come. It flies the side's colours, does nothing, and nobody strikes at it. */
 export class BarrackActor extends BattleActor {
   override readonly type = ActorType.Barracks;
   /** From the map: main troops come through those up to 1, side troops through the others. */
@@ -11,6 +11,10 @@ export class BarrackActor extends BattleActor {
 
   constructor(rid: number, info: CardBattleInfo) {
     super(rid, info);
+  }
+
+  override get isBeAttacked(): boolean {
+    return false;
   }
 
   override upActorId(): void {

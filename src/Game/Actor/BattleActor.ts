@@ -161,8 +161,13 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     return super.isDie || (this.attr.hp <= 0 && this.attr.hpMax > 0);
   }
 
+  /** A tower that fell is whole again soon, but hidden and out of the fight until the next wave. */
+  get isFallen(): boolean {
+    return this.isDie || !this.active;
+  }
+
   get isBeAttacked(): boolean {
-    return !this.isDie && !this.hasStatus(ActorStatus.Appear) && !this.hasStatus(ActorStatus.Hide);
+    return !this.isFallen && !this.hasStatus(ActorStatus.Appear) && !this.hasStatus(ActorStatus.Hide);
   }
 
   // Skills

@@ -3,9 +3,11 @@ import { ActorType } from '#core/Actor/ActorType';
 import { PoolMrg } from '#core/Manager/PoolMrg';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { stopTweens, tween } from '#engine/Motion/Tween';
+import type { Node } from '#engine/Scene/Node';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { SkillData } from '../Config/Item/SkillData';
 import type { MonsterInfo } from '../Info/MonsterInfo';
+import type { BoardCell } from '../Scene/BoardCell';
 import { Camp } from '../Scene/Camp';
 import { BattleActor } from './BattleActor';
 
@@ -19,9 +21,17 @@ const LENIENCE = 10;
 const EVERYWHERE = 0;
 const FADE_IN = 1;
 
+/** `MonsterData.kind` of the crowd. */
+const ORDINARY = 0;
+/** Pixels by which one of a crowd may walk beside its way, to the sides and in depth. */
+const SCATTER = { x: 20, y: 12 };
+
 /** Walks its path to the king and fights the towers that stand on it. */
 export class MonsterActor extends BattleActor {
   override readonly type = ActorType.Monster;
+
+  /** Where its way ends. */
+  private goal: BoardCell | null = null;
 
   constructor(rid: number, info: MonsterInfo) {
     super(rid, info);
@@ -33,6 +43,17 @@ export class MonsterActor extends BattleActor {
     this.team = 0;
     this.camp = Camp.Enemy;
     if (this.info.type === FLYING) this.zIdxOffset = ABOVE;
+  }
+
+  /** All walk the same way: a little to its sides they are a crowd, and not one long animal. */
+  protected override onInitModel(model: Node): void {
+    super.onInitModel(model);
+    const { kind, scale } = this.info;
+    if (kind !== ORDINARY) return;
+    // By their numbers, as chance would have to be the same on all devices.
+    const number = Number(String(this.id).split('_').at(-1));
+    model.x = (SCATTER.x / scale) * evenly(number, 0.618);
+    model.y = (SCATTER.y / scale) * evenly(number, 0.755);
   }
 
   buildChapterBuffs({ monsterBuffs }: ChapterData): void {
@@ -59,9 +80,15 @@ export class MonsterActor extends BattleActor {
     this.isAi = true;
     this.langType = 0;
     this.pathLength = MathUtils.MaxLongInt;
+    this.goal = null;
     this.upActorId();
     this.entity.opacity = 255;
     this.entity.scale = this.info.scale;
+  }
+
+  override move(path: readonly BoardCell[] | null): void {
+    if (path) this.goal = path.at(-1) ?? null;
+    super.move(path);
   }
 
   /** The wave is over for it, be it alive or not. */
@@ -83,7 +110,7 @@ export class MonsterActor extends BattleActor {
   /** A partner's monster finds its way by itself, too; only its blows are told. */
   private decide(): void {
     const { target } = this;
-    if (!target?.isBeAttacked || !target.active) {
+    if (!target?.isBeAttacked) {
       this.walkOn();
       return;
     }
@@ -100,8 +127,14 @@ export class MonsterActor extends BattleActor {
   }
 
   private walkOn(): void {
-    if (this.pathLength <= 0) this.wait();
+    if (!this.hasWay) this.wait();
     else if (!this.hasStatus(ActorStatus.Move)) this.move(null);
+  }
+
+  /** Who is thrown back from the end of his way has to walk the last of it again. */
+  private get hasWay(): boolean {
+    const { pathLength, goal, entity } = this;
+    return pathLength > 0 || (goal !== null && (goal.x !== entity.x || goal.y !== entity.y));
   }
 
   private wait(): void {
@@ -115,4 +148,9 @@ export class MonsterActor extends BattleActor {
     this.active = true;
     PoolMrg.put(this.poolKey, this);
   }
+}
+
+/** From -1 to 1, so that followers are far apart and all together spread evenly. */
+function evenly(number: number, step: number): number {
+  return 2 * ((number * step) % 1) - 1;
 }

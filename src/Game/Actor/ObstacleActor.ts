@@ -41,6 +41,11 @@ export class ObstacleActor extends BattleActor {
     if (native) ResMrg.loadSprite(native, `${LOOKS}${this.info.model}-${this.country}`, true);
   }
 
+  /** Monsters pass it by, and no blow is wasted on it. */
+  override get isBeAttacked(): boolean {
+    return false;
+  }
+
   private get isBush(): boolean {
     return this.info.cardId === BUSH;
   }

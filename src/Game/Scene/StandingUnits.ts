@@ -22,7 +22,7 @@ export class StandingUnits {
     if (actors.length > this.x.length) this.grow(actors.length * 2);
     let count = 0;
     for (const unit of actors) {
-      if (!unit.isBeAttacked || !unit.active) continue;
+      if (!unit.isBeAttacked) continue;
       const { entity } = unit;
       this.units[count] = unit;
       this.x[count] = entity.x;

@@ -2,6 +2,8 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { engine } from '#engine/Engine';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { Label } from '#engine/Widgets/Label';
+import { PieceType } from '#game/Config/Item/PieceType';
+import type { SoulCardData } from '#game/Config/Item/SoulCardData';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import type { BattlePanel } from '#game/Module/Battle/BattlePanel';
 import type { DragItemCom } from '#game/Module/Battle/Com/DragItemCom';
@@ -13,9 +15,13 @@ import { BattleUtils } from '#game/Utils/BattleUtils';
 import { centreOf } from '../../kit/tap';
 import { middleOf } from './middleOf';
 
-const LAND = 0;
 /** Seconds in which hand and board come to rest. */
 const REST = 0.4;
+/** More cells than any map has. */
+const ON_THE_WAY = 100;
+
+/** The cells that an item fills. */
+export type Area = readonly GridItemCom[];
 
 /** What touches the screen, at places of the world. */
 export interface Finger {
@@ -38,16 +44,19 @@ const FINGER: Finger = {
 
 /**
  * Plays battles with a finger, by the few rules that everybody finds out: summon while there is sunlight, merge what
- * is alike, build beside the monsters' way but not on it, and take the first soul card.
+ * is alike, build beside the monsters' way but not on it, and take the first soul card. Other players choose otherwise.
  */
 export class Beginner {
+  /** Whether he looks for what is alike, and does not only build until the land is full. */
+  protected readonly isMerging: boolean = true;
+
   constructor(
     /** Lets seconds go by. */
     private readonly wait: (seconds: number) => Promise<void>,
     private readonly finger: Finger = FINGER,
   ) {}
 
-  private get battle(): BattlePanel {
+  protected get battle(): BattlePanel {
     return UIMrg.getPanel('BattlePanel')!;
   }
 
@@ -76,9 +85,15 @@ export class Beginner {
 
   async pick(): Promise<void> {
     await this.wait(1);
-    const [card] = UIMrg.getPanel('SoulCardPanel')!.getNode('root/layout')!.children;
+    const panel = UIMrg.getPanel('SoulCardPanel')!;
+    const cards = panel.getNode('root/layout')!.children;
     // A partner who was faster has taken the pick away.
-    if (card) await this.finger.tap(centreOf(card));
+    if (cards.length > 0) await this.finger.tap(centreOf(cards[this.chooseCard(panel.getData()!.data)]));
+  }
+
+  /** Which of the soul cards he takes. */
+  protected chooseCard(_cards: readonly SoulCardData[]): number {
+    return 0;
   }
 
   /** Builds all that there is to build, and begins the wave. */
@@ -92,7 +107,7 @@ export class Beginner {
       await this.wait(REST);
       await this.placeHand();
     }
-    await this.mergeTowers();
+    if (this.isMerging) await this.mergeTowers();
     await this.finger.tap(centreOf(this.battle.getBattleBtn()));
   }
 
@@ -134,14 +149,18 @@ export class Beginner {
   }
 
   private bestPlace(place: DragItemCom): Vec2 | null {
-    const twin = this.twinOf(place);
-    if (twin) return twin;
     const item = place.data as CardBattleInfo;
-    const fits = item.type === LAND ? isCloseArea : isEmptyArea;
+    const fits = item.type === PieceType.Land ? isCloseArea : isEmptyArea;
     const areas = this.battle.selfGrid.flat().flatMap(cell => [areaFrom(cell, item)]);
     const free = areas.filter(area => area !== null && fits(area)) as GridItemCom[][];
-    free.sort((a, b) => distanceToWay(a) - distanceToWay(b));
-    return free.length > 0 ? middleOf(...free[0]) : null;
+    const twin = this.isMerging || free.length === 0 ? this.twinOf(place) : null;
+    if (twin || free.length === 0) return twin;
+    return middleOf(...this.chooseArea(free, item));
+  }
+
+  /** Where he builds, of all cells that are free for an item. */
+  protected chooseArea(areas: readonly Area[], _item: CardBattleInfo): Area {
+    return leastBy(areas, distanceToWay);
   }
 
   /** Where the same stands once more. */
@@ -155,6 +174,12 @@ export class Beginner {
     await this.finger.drag(from, to);
     await this.wait(REST);
   }
+}
+
+/** The first of those that have the least of something. */
+export function leastBy<T>(items: readonly T[], valueOf: (item: T) => number): T {
+  const values = items.map(valueOf);
+  return items[values.indexOf(Math.min(...values))];
 }
 
 /** The cells that an item fills with a cell in its upper left corner; null beyond the player's land. */
@@ -171,12 +196,12 @@ function areaFrom(
   return area.every(isOwn) ? area : null;
 }
 
-/** Cells away from where monsters walk; on the way itself is the last place to build. */
-function distanceToWay(cells: readonly GridItemCom[]): number {
+/** Cells away from where monsters walk; on the way itself, where nobody builds gladly, more than any. */
+export function distanceToWay(cells: Area): number {
   const way = BattleScene.ins!.paths.flatMap(({ path }) => path);
   const distances = cells.flatMap(cell =>
     way.map(({ x, y }) => Math.hypot(cell.x - x, cell.y - y) / BattleUtils.ColSpace),
   );
   const nearest = Math.min(...distances);
-  return nearest < 1 ? 100 : nearest;
+  return nearest < 1 ? ON_THE_WAY : nearest;
 }

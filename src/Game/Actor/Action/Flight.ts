@@ -11,6 +11,8 @@ export class Flight {
   private time = 0;
   private launch = 0;
   private gravity = 0;
+  /** Where its model stands when it is not in the air. */
+  private ground = 0;
 
   constructor(private readonly actor: BattleActor) {}
 
@@ -22,6 +24,7 @@ export class Flight {
     this.directionY = Math.sin(direction);
     this.speed = speed;
     this.time = 0;
+    this.ground = this.actor.model?.y ?? 0;
     this.launch = half > 0 ? (2 * height) / half : 0;
     this.gravity = half > 0 ? this.launch / half : 0;
   }
@@ -35,11 +38,11 @@ export class Flight {
     entity.setPosition(entity.x + step * this.directionX, entity.y + step * this.directionY);
     entity.zIndex = MathUtils.getZIndex(entity.y);
     const height = this.launch * this.time - (this.gravity * this.time ** 2) / 2;
-    if (model) model.y = Math.max(0, height) / actor.scale;
+    if (model) model.y = this.ground + Math.max(0, height) / actor.scale;
   }
 
   /** Back on the ground. */
   land(): void {
-    if (this.actor.model) this.actor.model.y = 0;
+    if (this.actor.model) this.actor.model.y = this.ground;
   }
 }

@@ -9,23 +9,21 @@ import { MoveToAct } from './MoveToAct';
 /** `MonsterData.type` of those that jump. */
 const JUMPER = 2;
 
-/** Walks from cell to cell. Without a path it goes on with the one before. */
+/** Walks from cell to cell. Without a path it goes on with the one before, to the cell that it was headed for. */
 export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
   private path: readonly BoardCell[] | null = null;
-  /** The cell after the one that is headed for. */
+  /** Of the cell that is headed for. */
   private index = 0;
-  private cell: BoardCell | null = null;
 
   protected override onStart(path: readonly BoardCell[] | null): boolean {
     if (path) {
       this.path = path;
       this.index = 0;
     }
-    this.cell = null;
     if (this.path) {
       this.actor.pathLength = (this.path.length - this.index) * BattleUtils.RowSpace;
       this.actor.playAnim('run');
-      this.next();
+      this.headFor(this.path[this.index]);
     }
     return true;
   }
@@ -36,32 +34,35 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
     actor.playAnim('run');
     super.onUpdate(dt);
     // The estimate may run out early, and who has nothing left to walk would stay there.
-    actor.pathLength = Math.max(actor.pathLength - actor.speed * dt, this.wayLeft);
+    actor.pathLength = this.isFinish ? 0 : Math.max(actor.pathLength - actor.speed * dt, this.wayLeft);
   }
 
   private get wayLeft(): number {
-    return this.distance + (this.path!.length - this.index) * BattleUtils.RowSpace;
+    return this.distance + (this.path!.length - 1 - this.index) * BattleUtils.RowSpace;
   }
 
   protected override next(): void {
-    const { actor, path } = this;
-    if (!path || this.index >= path.length) {
+    const path = this.path!;
+    if (this.index === path.length - 1) {
       this.finish();
       return;
     }
-    const reached = this.cell;
-    const cell = path[this.index++];
-    this.cell = cell;
+    const reached = path[this.index++];
+    this.headFor(path[this.index]);
+    this.tryJump(reached);
+  }
+
+  private headFor(cell: BoardCell): void {
+    const { actor } = this;
     if (actor.entity.x !== cell.x) actor.isFlip = actor.entity.x < cell.x;
     this.lookAtTower(cell);
     this.walkTo(cell.x, cell.y);
     this.enter(cell);
-    if (reached) this.tryJump(reached);
   }
 
   /** A living tower on the way is what a monster fights. */
   private lookAtTower({ tower }: BoardCell): void {
-    if (!tower || tower.isDie || !tower.active) return;
+    if (!tower || tower.isFallen) return;
     if (tower.type === ActorType.Card || tower.type === ActorType.Hero) this.actor.target = tower;
   }
 
@@ -84,7 +85,7 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
     const { actor, path } = this;
     if (actor.info.type !== JUMPER || from.landType !== LandType.Moat) return;
     const free: number[] = [];
-    for (let index = this.index; index <= path!.length - 3; index++) {
+    for (let index = this.index + 1; index <= path!.length - 3; index++) {
       if (path![index].landType === LandType.City && !path![index].tower) free.push(index);
     }
     if (free.length === 0) return;

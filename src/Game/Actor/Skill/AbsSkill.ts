@@ -1,6 +1,7 @@
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import { ActorType } from '#core/Actor/ActorType';
 import { Logger } from '#core/Base/Logger';
+import { isOver } from '#core/Utils/isOver';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { device } from '#engine/Device/Device';
 import { ParticleSystem } from '#engine/Motion/ParticleSystem';
@@ -276,13 +277,13 @@ export abstract class AbsSkill extends AbsGameActor {
     this.countLife(dt);
   }
 
-  /** Counts the interval; true each time it is over. What a frame was too long goes to the next one. */
+  /** Counts the interval; true each time it is over. */
   protected isTickDue(dt: number): boolean {
     const { row } = this;
     if (row.interval <= 0 || this.intervalCount <= 0) return false;
     this.interval -= dt;
-    if (this.interval > 0) return false;
-    this.interval = Math.max(0, this.interval + row.interval / (this.scene?.timeScale ?? 1));
+    if (!isOver(this.interval)) return false;
+    this.interval = row.interval / (this.scene?.timeScale ?? 1);
     this.intervalCount--;
     return true;
   }
@@ -290,7 +291,7 @@ export abstract class AbsSkill extends AbsGameActor {
   protected countLife(dt: number): void {
     if (this.skillTime === 0) return;
     this.skillTime -= dt;
-    if (this.skillTime <= 0) this.toPool();
+    if (isOver(this.skillTime)) this.toPool();
   }
 
   /** Takes effect, and ends with that. */
@@ -341,8 +342,7 @@ export abstract class AbsSkill extends AbsGameActor {
 
   /** Whether the shot may touch a unit at all. */
   protected filterTarget(unit: BattleActor | null): unit is BattleActor {
-    // A tower that fell is hidden until the next wave, but whole again.
-    if (!unit?.isBeAttacked || !unit.active || unit.team !== this.caster.team) return false;
+    if (!unit?.isBeAttacked || unit.team !== this.caster.team) return false;
     return (unit.camp === this.caster.camp) === isForOwnSide(this.row) && !this.hurters?.has(unit.objId);
   }
 

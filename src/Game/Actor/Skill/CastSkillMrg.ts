@@ -32,7 +32,7 @@ export class CastSkillMrg extends AbsObject {
     hurters: SkillHurters | null = null,
     location: Point | null = null,
   ): void {
-    if (caster.isDie) return;
+    if (caster.isFallen) return;
     const plan = planOf(skill, caster, target, hurters, location);
     const timeline = new TimeFrame();
     for (const { at, ...request } of patternOf(skill)(plan)) {
@@ -60,7 +60,7 @@ export class CastSkillMrg extends AbsObject {
   private delayCast(request: ShotRequest): void {
     const { skill, caster, target, index } = request;
     const row = skill.data!;
-    if (caster.isDie || (row.lockType !== 0 && !target)) return;
+    if (caster.isFallen || (row.lockType !== 0 && !target)) return;
     if (target?.isValid && row.targetType !== 0) {
       caster.target = this.needsNewTarget(request)
         ? (caster.scene?.getTargetBySkill(caster, skill) ?? target)

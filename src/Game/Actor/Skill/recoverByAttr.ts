@@ -9,7 +9,7 @@ import type { BattleActor } from '../BattleActor';
 export function recoverByAttr(caster: BattleActor, row: SkillData): void {
   const amount = Math.ceil(caster.attr.atk * row.skillRate);
   const friends = isForCaster(row) ? [caster] : friendsOf(caster);
-  const hurt = friends.filter(unit => !unit.isDie && unit.hp < unit.hpMax);
+  const hurt = friends.filter(unit => !unit.isFallen && unit.hp < unit.hpMax);
   for (const unit of hurt.slice(0, row.targetNum)) {
     heal(unit, Math.ceil(amount * (1 + unit.attr.recoverHpRate)));
   }
