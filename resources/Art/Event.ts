@@ -1,9 +1,9 @@
 import type { Recipes } from '../kit/build.ts';
+import { festive } from './draw/festive.ts';
 import { fitted } from './draw/figure.ts';
 import { emblem } from './draw/icon.ts';
 import { lettering } from './draw/lettering.ts';
-import { chance } from './draw/nature.ts';
-import { circle, glow, gradient, path, rect } from './draw/shapes.ts';
+import { gradient, path } from './draw/shapes.ts';
 import { INK, type ToneName, tones } from './style.ts';
 
 /** Headers of events and offers: what it is in large letters, and somebody who is happy about it. */
@@ -36,55 +36,23 @@ const headers: Record<string, Header> = {
 
 function header({ words, tone: name, hero, icon }: Header): string {
   const tone = tones[name];
-  const next = chance(words.length * 31 + words.charCodeAt(0));
   const size = words.length > 4 ? 66 : 78;
   const { d, width } = lettering(words, size, 'heavy', 4);
   const left = 246 + (WIDTH - 262 - width) / 2;
   const word = (attributes: string, dy = 0) =>
     path(d, `transform="translate(${left} ${150 + dy}) skewX(-6)" stroke-linejoin="round" ${attributes}`);
-  const beams = Array.from({ length: 16 }, (_, i) => {
-    const angle = (i / 16) * Math.PI * 2;
-    const corner = (turn: number) =>
-      `${130 + Math.cos(angle + turn) * 700} ${150 + Math.sin(angle + turn) * 700}`;
-    return path(`M130 150 L${corner(-0.1)} L${corner(0.1)} Z`, `fill="${tone.shine}" opacity=".16"`);
-  });
-  const confetti = Array.from({ length: 34 }, () => {
-    const color = [tones.gold.light, tone.shine, '#ffffff', tones.pink.light][Math.floor(next() * 4)];
-    const [x, y, turn] = [next() * WIDTH, next() * HEIGHT, next() * 180];
-    return `<rect x="${x}" y="${y}" width="9" height="5" rx="1.5" fill="${color}" opacity=".85" transform="rotate(${turn} ${x} ${y})"/>`;
-  });
+  const seed = words.length * 31 + words.charCodeAt(0);
   return [
-    `<defs>${gradient('ground', [
-      [0, tone.light],
-      [0.6, tone.base],
-      [1, tone.dark],
-    ])}${glow('light', [
-      [0, '#ffffff', 0.85],
-      [1, '#ffffff', 0],
-    ])}${gradient('metal', [
+    festive({ width: WIDTH, height: HEIGHT, tone, x: 130, y: 150, seed }, [
+      `<g opacity=".3">${emblem(icon, tone, { x: WIDTH - 190, y: 46, size: 170, outline: 1 })}</g>`,
+      fitted(hero, { x: 16, y: 14, width: 228, height: HEIGHT - 26 }),
+    ]),
+    `<defs>${gradient('metal', [
       [0, '#ffffff'],
       [0.5, tones.gold.shine],
       [0.54, tones.gold.light],
       [1, tones.gold.base],
-    ])}<clipPath id="edge">${rect(4, 4, WIDTH - 8, HEIGHT - 12, 22, '')}</clipPath></defs>`,
-    rect(0, 0, WIDTH, HEIGHT, 26, `fill="${INK}"`),
-    rect(4, 4, WIDTH - 8, HEIGHT - 8, 22, `fill="${tone.dark}"`),
-    rect(4, 4, WIDTH - 8, HEIGHT - 12, 22, 'fill="url(#ground)"'),
-    '<g clip-path="url(#edge)">',
-    ...beams,
-    `<g opacity=".3">${emblem(icon, tone, { x: WIDTH - 190, y: 46, size: 170, outline: 1 })}</g>`,
-    ...confetti,
-    circle(130, 140, 170, 'fill="url(#light)"'),
-    fitted(hero, { x: 16, y: 14, width: 228, height: HEIGHT - 26 }),
-    '</g>',
-    rect(
-      7,
-      7,
-      WIDTH - 14,
-      HEIGHT - 18,
-      19,
-      `fill="none" stroke="${tone.shine}" stroke-width="3" opacity=".7"`,
-    ),
+    ])}</defs>`,
     word(`fill="${INK}" stroke="${INK}" stroke-width="19"`, 6),
     word(`fill="${tone.dark}" stroke="${tone.dark}" stroke-width="12"`),
     word('fill="url(#metal)"'),

@@ -87,7 +87,7 @@ const offers: [id: number, tone: ToneName, hero: string][] = [
   [1004, 'gold', 'DragonKnight'],
 ];
 
-/** The name of a quality on its plate, for lists of chances. */
+/** The name of a quality on its plate, for lists of chances. The code writes it, but for the lowest. */
 function badge(rank: number): NodeData {
   return {
     name: String(rank),
@@ -97,8 +97,16 @@ function badge(rank: number): NodeData {
     children: [
       {
         name: 'txtLabel',
+        width: 86,
+        height: 34,
         parts: [
-          { type: 'Label', text: '', fontSize: 22, bold: true },
+          {
+            type: 'Label',
+            wording: rank === 1 ? '普通' : '',
+            fontSize: 22,
+            bold: true,
+            overflow: 'shrink',
+          },
           { type: 'LabelOutline', color: INK, width: 3 },
         ],
       },

@@ -10,20 +10,31 @@ export interface OfferRowProps extends BoxProps {
   frame?: string;
   /** Side of an item. */
   size?: number;
-  /** Name of the items' template in "items". */
+  /** Names of the title, of the row of items and of the template in it. */
+  titleName?: string;
+  itemsName?: string;
   itemName?: string;
   /** Marks on the items that are still locked, or were taken. */
   marks?: boolean;
 }
 
-/** What one gets under its title, "txtTitle" over "items", with room at the right for the button that brings it. */
+/** What one gets under its title, "txtTitle" over "items" if not told otherwise, with room at the right for the button that brings it. */
 export function OfferRow(props: OfferRowProps): ViewNode {
-  const { frame = 'Atlas/General/panel', size = 84, itemName = 'ItemCom', marks, children, ...box } = props;
+  const {
+    frame = 'Atlas/General/panel',
+    size = 84,
+    titleName = 'txtTitle',
+    itemsName = 'items',
+    itemName = 'ItemCom',
+    marks,
+    children,
+    ...box
+  } = props;
   const { width = 600, height = 156 } = box;
   return (
     <Picture name="Item" frame={frame} mode="sliced" {...box} width={width} height={height}>
       <Text
-        name="txtTitle"
+        name={titleName}
         size="text"
         color={colors.brown}
         align="left"
@@ -32,7 +43,7 @@ export function OfferRow(props: OfferRowProps): ViewNode {
         width={width - 220}
         height={34}
       />
-      <Row name="items" height={size} gap={8} align="center" anchorX={0} left={18} bottom={16}>
+      <Row name={itemsName} height={size} gap={8} align="center" anchorX={0} left={18} bottom={16}>
         <ItemCell name={itemName} size={size} lock={marks} check={marks} />
       </Row>
       {children}

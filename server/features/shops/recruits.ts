@@ -74,8 +74,7 @@ function spendVideoDraw({ lt, tdc }: LotteryInfo): void {
 
 /** Missing tickets are paid with diamonds. */
 function spendTickets({ purse }: Call, recruit: LotteryInfo, times: number): void {
-  const { cost1, cost10 } = levelOf(recruit);
-  const [[ticket, needed]] = times === 1 ? cost1 : cost10;
+  const [[ticket, needed]] = levelOf(recruit).costOf(times);
   const missing = Math.max(0, needed - purse.count(ticket));
   const [currency, price] = ConstantCfg.ins.getValues(TICKET_PRICE[recruit.lt])!;
   purse.spend([

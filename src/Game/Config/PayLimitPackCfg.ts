@@ -1,4 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { ConstantCfg } from './ConstantCfg';
+import { Constant } from './Item/Constant';
 import { PayLimitPackData } from './Item/PayLimitPackData';
 
 /** The packs that are offered for a short time. */
@@ -14,5 +16,12 @@ export class PayLimitPackCfg extends AbsConfig<PayLimitPackData> {
 
   getDataByQuality(quality: number): readonly PayLimitPackData[] {
     return this.packs.get(quality) ?? [];
+  }
+
+  /** How many shards the pack brings of a hero of that quality. */
+  getShards(quality: number): number {
+    const values = ConstantCfg.ins.getValues(Constant.LimitPackCards) ?? [];
+    // Pairs of quality and amount.
+    return values.find((_, index) => index % 2 === 1 && values[index - 1] === quality) ?? 0;
   }
 }

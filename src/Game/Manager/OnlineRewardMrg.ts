@@ -38,6 +38,7 @@ export class OnlineRewardMrg extends AbsObject {
     GlobalEventMrg.on(GlobalEvent.NewDay, this.onNewDay, this);
     GameClient.ins.onNetCmd(Command.OnlineRewardResp, this.onReward, this);
     this.emit(MrgEvent.OnlineRewardChange);
+    this.emit(MrgEvent.OnlineRewardStateChange);
   }
 
   /** Seconds online today. */

@@ -10,9 +10,11 @@ import { Constant } from '../Config/Item/Constant';
 import { LotteryCfg } from '../Config/LotteryCfg';
 import { ShopCfg } from '../Config/ShopCfg';
 import { FuncShopInfo } from '../Info/FuncShopInfo';
+import type { ItemAmount } from '../Info/ItemAmount';
 import { StoreInfo } from '../Info/StoreInfo';
 import type { LoginMoreData } from '../Protocol/Login';
 import type { Bought, ChapterGiftEntry, LotteryInfo, ShopEntry, ShopState } from '../Protocol/Store';
+import { BagMrg } from './BagMrg';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
@@ -70,6 +72,7 @@ export class StoreMrg extends AbsObject {
     }
     PlayerMrg.ins.on(MrgEvent.ChapterChange, this.onChapterChange, this);
     this.setShop(shop);
+    this.emit(MrgEvent.LotteryChange);
   }
 
   // The store
@@ -156,6 +159,11 @@ export class StoreMrg extends AbsObject {
   /** How far the player is in each recruit. */
   get lottery(): readonly LotteryInfo[] {
     return this._lottery;
+  }
+
+  /** Whether a draw can begin at once: its tickets are there, or the player wants no question about diamonds. */
+  isDrawSettled(price: ItemAmount): boolean {
+    return BagMrg.ins.checkUseItems(price, false) || !PlayerMrg.ins.isOpenLotteryTip();
   }
 
   /** Draws from a recruit, for tickets (1) or for a video (2). */

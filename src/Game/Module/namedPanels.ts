@@ -13,7 +13,7 @@ interface NamedPanels {
   };
 
   // Goods and rewards
-  StoreRecruitPanel: UIPanel<any>;
+  RecruitShopPanel: UIPanel;
   /** The page to begin with. */
   DiscountPanel: UIPanel<number>;
   BuyLevelPanel: UIPanel;

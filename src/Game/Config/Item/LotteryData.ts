@@ -1,4 +1,5 @@
 import { tableRow } from '#core/Config/TableRow';
+import type { ItemAmount } from '../../Info/ItemAmount';
 
 /** A level of a recruit draw, or its draw by video. */
 export class LotteryData extends tableRow('lottery', {
@@ -20,4 +21,9 @@ export class LotteryData extends tableRow('lottery', {
   groupIds: 'ints?',
   /** The chances: quality, kind, chance as text. */
   des: 'stringLists',
-}) {}
+}) {
+  /** The price of so many draws. */
+  costOf(times: number): ItemAmount {
+    return times === 10 ? this.cost10 : this.cost1;
+  }
+}

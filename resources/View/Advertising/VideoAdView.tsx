@@ -1,0 +1,10 @@
+import { CloseButton, Screen, Shade, Text } from '#view';
+
+/** In place of a video. */
+export default (
+  <Screen name="VideoAdView">
+    <Shade opacity={255} />
+    <Text name="txtLabel" size="title" outline width={640} />
+    <CloseButton pin={{ top: 40, right: 30, inset: true }} />
+  </Screen>
+);

@@ -1,0 +1,5 @@
+/** Who hears how a tried video has ended. */
+export interface VideoAdVo {
+  succeed(): void;
+  fail(): void;
+}
