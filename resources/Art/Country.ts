@@ -1,4 +1,4 @@
-import type { ChapterType } from '#game/Config/Item/ChapterType';
+import type { ChapterType } from '#game/Config/Ids/ChapterType';
 import { readSheet } from '../../tools/tables/readSheet.ts';
 import type { Recipes } from '../kit/build.ts';
 import { drawingOf, groundOf, groundSize } from '../Tables/generate/battleGrounds.ts';

@@ -1,4 +1,4 @@
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagType } from '#game/Protocol/Bag';

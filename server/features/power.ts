@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import type { PowerState } from '#game/Protocol/Role';
 import type { Call } from '../world/Call';
 import { MINUTE } from '../world/Clock';

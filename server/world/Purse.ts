@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
+import { ItemId } from '#game/Config/Ids/ItemId';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { ItemData } from '#game/Config/Item/ItemData';
-import { ItemId } from '#game/Config/Item/ItemId';
-import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagType, type NetItem, type NetItemExt } from '#game/Protocol/Bag';

@@ -1,4 +1,4 @@
-import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { Role } from './Role';
 
 /** The chapter of the main story that a role has reached; much opens with it. */

@@ -4,7 +4,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import '#game/modules';
 import { BattleCfg } from '#game/Config/BattleCfg';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import type { GridItemCom } from '#game/Module/Battle/Com/GridItemCom';

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { SyncEvent } from '#game/Manager/Event/SyncEvent';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
-import { SyncType } from '#game/Protocol/BattleSync';
+import { type SyncRecord, SyncType } from '#game/Protocol/BattleSync';
 import { Battlefield } from './kit/battlefield';
 
 const OWN = 7;
@@ -34,8 +34,8 @@ beforeEach(() => {
 /** The server passes on what somebody has told. */
 const relay = (rid: number, ...records: [type: SyncType, data: unknown][]) =>
   GameClient.ins.emit(
-    formatCmdName(Command.FbSyncReq),
-    { msg: records.map(([type, data]) => ({ type, rid, data })) },
+    replyTo(Command.FbSyncReq),
+    { msg: records.map(([type, data]) => ({ type, rid, data }) as SyncRecord) },
     0,
   );
 
@@ -90,7 +90,7 @@ test('a partner who leaves takes no wave change with him that was on its way', (
   sync.update();
   expect(sent).toHaveBeenCalledTimes(1);
   expect(heard).toEqual([]);
-  GameClient.ins.emit(formatCmdName(Command.SomeoneLiveSceneResp), { id: PARTNER }, 0);
+  GameClient.ins.emit(replyTo(Command.SomeoneLiveSceneResp), { id: PARTNER }, 0);
   expect([heard, sync.isNeedSync]).toEqual([[['RoundChange', 2]], false]);
   relay(OWN, [SyncType.RoundChange, 2]);
   sync.addSync(SyncType.RoundChange, 3);

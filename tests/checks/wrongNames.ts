@@ -1,13 +1,15 @@
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
 import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import type { ChatMrg } from '#game/Manager/ChatMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
 
 // Nothing here runs. The compiler holds callers to the names of panels and events and to what they take: a line
 // that it would let through is reported as an unused "@ts-expect-error".
@@ -46,4 +48,7 @@ export function wrongEvents(chat: ChatMrg, bag: BagMrg): void {
   GlobalEventMrg.on(GlobalEvent.LOADING_PROCESS, (text: string) => text);
   // @ts-expect-error
   GameClient.ins.on(SocketEvent.open, (host: string) => host);
+  GameClient.ins.on(replyTo(Command.HeartbeatResp), ({ ms }) => ms, chat);
+  // @ts-expect-error Another command's answer.
+  GameClient.ins.on(replyTo(Command.ServerCloseResp), ({ ms }: { ms: number }) => ms, chat);
 }

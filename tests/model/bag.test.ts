@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import type { NetItem, NetItemExt } from '#game/Protocol/Bag';

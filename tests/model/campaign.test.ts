@@ -5,7 +5,7 @@ import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';

@@ -8,7 +8,7 @@ import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
 import type { BodyArguments, ReplyTo, Requests } from '#core/Net/Protocol';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import type { CenterLoginData, ServerEntry } from '#game/Protocol/LoginCentre';

@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { BagType } from '#game/Protocol/Bag';
 import { features } from '../../server/features';
@@ -30,7 +30,7 @@ export function fillBag(pieces: number): () => void {
   LoginMrg.ins['initManagers'](world.describe(role));
 
   const [changed] = role.belongings.bag.slice(-1);
-  const event = formatCmdName(Command.ItemChangeResp);
+  const event = replyTo(Command.ItemChangeResp);
   return () => GameClient.ins.emit(event, { ml: [{ ...changed }] }, 0);
 }
 

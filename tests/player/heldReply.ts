@@ -1,9 +1,9 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { ActivityType } from '#game/Config/Item/ActivityType';
-import { ChapterType } from '#game/Config/Item/ChapterType';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { ItemInfo } from '#game/Info/ItemInfo';
 import type { StoreInfo } from '#game/Info/StoreInfo';
 import { ActivityMrg } from '#game/Manager/ActivityMrg';

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemId } from '#game/Config/Item/ItemId';
-import { TaskKind } from '#game/Config/Item/TaskKind';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
+import { TaskKind } from '#game/Config/Ids/TaskKind';
 import { TaskState } from '#game/Info/TaskInfo';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { GangMrg } from '#game/Manager/GangMrg';

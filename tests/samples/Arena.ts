@@ -1,8 +1,8 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import type { ArenaState } from '#game/Protocol/Arena';
 import type { RoleRecord } from '#game/Protocol/Battle';
@@ -25,7 +25,7 @@ const arenaState = (): ArenaState => ({
 /** The arena's shop opens by the grade that was told last. */
 function enterHall(): number {
   const state = arenaState();
-  GameClient.ins.emit(formatCmdName(Command.ArenaInfoResp), state, 0);
+  GameClient.ins.emit(replyTo(Command.ArenaInfoResp), state, 0);
   return state.grade;
 }
 

@@ -1,7 +1,7 @@
 import { CardActor } from '#game/Actor/CardActor';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { SoulCardCfg } from '#game/Config/SoulCardCfg';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';

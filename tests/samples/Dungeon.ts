@@ -1,5 +1,5 @@
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { Samples } from '../kit/samples';
 
 export default {

@@ -1,6 +1,6 @@
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
 import { Node } from '#engine/Scene/Node';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { FabaoBreakupVo } from '#game/Module/Fabao/Vo/FabaoBreakupVo';

@@ -1,7 +1,7 @@
-import { FuncShopType } from '#game/Config/Item/FuncShopType';
+import { FuncShopType } from '#game/Config/Ids/FuncShopType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { EffectTipsVO } from '#game/Module/Tips/Vo/EffectTipsVO';
 import type { Samples } from '../kit/samples';
 

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { replyTo } from '#core/Net/replyTo';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
@@ -150,7 +150,7 @@ test('the ranking lists everybody once, also when it is opened anew before it ha
   });
   const answer = (count: number) =>
     GameClient.ins.emit(
-      formatCmdName(Command.ArenaRankResp),
+      replyTo(Command.ArenaRankResp),
       { l: Array.from({ length: count }, (_, index) => player(index + 1)) },
       0,
     );

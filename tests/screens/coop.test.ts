@@ -4,7 +4,7 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import '#game/modules';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
 import { tap } from '../kit/tap';

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Button } from '#engine/Widgets/Button';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';

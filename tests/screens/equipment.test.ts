@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import type { Node } from '#engine/Scene/Node';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';

@@ -3,7 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { FashionCfg } from '#game/Config/FashionCfg';
 import { HeroCfg } from '#game/Config/HeroCfg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
 import { GrowthVisit } from '../kit/GrowthVisit';
 import { TestWorld } from '../kit/world';

@@ -3,7 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { AbsMainPanel } from '#game/Module/Main/AbsMainPanel';
+import { AbsMainPanel } from '#game/Module/Coms/AbsMainPanel';
 import { openScreen } from '../kit/screen';
 
 class FirstTab extends AbsMainPanel {

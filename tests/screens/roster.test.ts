@@ -11,7 +11,7 @@ import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { CardMenuVo } from '#game/Module/Card/Vo/CardMenuVo';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
 import { GrowthVisit } from '../kit/GrowthVisit';
 import { wordsOf } from '../kit/words';

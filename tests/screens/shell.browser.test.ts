@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { progress } from '../../server/features/battle/progress';
 import { cards } from '../../server/features/growth/cards';
 import type { Call } from '../../server/world/Call';

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { FriendType } from '#game/Protocol/Friend';
 import { GangJob } from '#game/Protocol/Gang';
 import { features } from '../../server/features';

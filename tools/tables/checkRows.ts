@@ -1,4 +1,4 @@
-import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { constants } from './rules/constants';
 import { fixedRows } from './rules/fixedRows';
 import { ladders, stages } from './rules/levels';

@@ -1,5 +1,5 @@
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { ChapterMap } from '#game/Config/Item/ChapterMap';
-import { ChapterType } from '#game/Config/Item/ChapterType';
 import type { AssetPaths } from './assetPaths';
 import { checkReferences, type Sources } from './checkReferences';
 import { checkRows } from './checkRows';

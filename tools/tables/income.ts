@@ -1,7 +1,7 @@
 import { ConfigData } from '#core/Config/ConfigData';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ChapterType } from '#game/Config/Item/ChapterType';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { heroesAt } from './balance/plan';
 import { readGameTables } from './gameTables';

@@ -1,5 +1,5 @@
-import { ChapterType } from '#game/Config/Item/ChapterType';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { chapterGold, floorChapter, MONSTER_HIT, power, round2, waveGrowth } from './battleCurves';
 import { groundOf } from './battleGrounds';

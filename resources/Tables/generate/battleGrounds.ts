@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { ChapterType } from '#game/Config/Item/ChapterType';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 
 /** Rows of the largest map of one player. */
 const ONE_CITY = 15;

@@ -1,4 +1,4 @@
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { texts } from './battleTexts';
 import { kinds, pieceId, qualities } from './growthEquipment';

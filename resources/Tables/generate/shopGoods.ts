@@ -1,4 +1,4 @@
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { readSheet } from '../../../tools/tables/readSheet';
 import { levels } from './levels';
 import { dailyShards, exchangeShards, goldFor } from './shopCurves';

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { PatrolState } from '#game/Protocol/Patrol';
 import type { Call } from '../../world/Call';

@@ -1,9 +1,9 @@
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
-import { ChapterType } from '#game/Config/Item/ChapterType';
-import { ItemType } from '#game/Config/Item/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { BattleEnd, ChapterCorrectionState, FbTypeState } from '#game/Protocol/Battle';

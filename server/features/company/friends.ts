@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { type FriendEntry, type FriendGifts, FriendType } from '#game/Protocol/Friend';
 import type { Call } from '../../world/Call';
 import { pick, shuffled } from '../../world/chance';

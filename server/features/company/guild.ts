@@ -4,7 +4,7 @@ import { StrUtils } from '#core/Utils/StrUtils';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangCfg } from '#game/Config/GangCfg';
 import { GangIconCfg } from '#game/Config/GangIconCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { GangJob, type RoleGangState } from '#game/Protocol/Gang';
 import type { Call } from '../../world/Call';
 import { DAY, HOUR } from '../../world/Clock';

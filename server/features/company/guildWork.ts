@@ -1,8 +1,8 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { pick } from '../../world/chance';
 import type { Feature } from '../../world/Feature';

@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { RoleRecord } from '#game/Protocol/Battle';
 import type { Feature } from '../../world/Feature';
 import { mainChapter } from '../../world/mainChapter';

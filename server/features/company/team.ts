@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import { RecruitType, type TeamTokenState } from '#game/Protocol/Team';
 import { MINUTE } from '../../world/Clock';
 import { shuffled } from '../../world/chance';

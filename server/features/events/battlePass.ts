@@ -1,8 +1,8 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { ActivityType } from '#game/Config/Item/ActivityType';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { PayTokenCfg } from '#game/Config/PayTokenCfg';
 import type { BattlePassState } from '#game/Protocol/Pay';
 import type { Call } from '../../world/Call';

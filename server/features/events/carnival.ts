@@ -1,9 +1,9 @@
 import { Command } from '#core/Net/Command';
 import { CarnivalCfg } from '#game/Config/CarnivalCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { ActivityType } from '#game/Config/Item/ActivityType';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { CarnivalData } from '#game/Config/Item/CarnivalData';
-import { Constant } from '#game/Config/Item/Constant';
 import type { CarnivalProgress } from '#game/Protocol/Activity';
 import type { Call } from '../../world/Call';
 import type { Feature } from '../../world/Feature';

@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ActivityCfg } from '#game/Config/ActivityCfg';
-import { ActivityType } from '#game/Config/Item/ActivityType';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
 import type { ActivityEntry } from '#game/Protocol/Activity';
 import type { Call } from '../../world/Call';
 import type { Feature } from '../../world/Feature';

@@ -1,9 +1,9 @@
 import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
-import { FuncShopType } from '#game/Config/Item/FuncShopType';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
+import { FuncShopType } from '#game/Config/Ids/FuncShopType';
+import { TaskKind } from '#game/Config/Ids/TaskKind';
 import type { TaskData } from '#game/Config/Item/TaskData';
-import { TaskKind } from '#game/Config/Item/TaskKind';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
 import { TaskCfg } from '#game/Config/TaskCfg';

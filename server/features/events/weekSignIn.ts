@@ -1,5 +1,5 @@
 import { Command } from '#core/Net/Command';
-import { ActivityType } from '#game/Config/Item/ActivityType';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
 import { PayWeekCfg } from '#game/Config/PayWeekCfg';
 import type { WeekSignState } from '#game/Protocol/Pay';
 import type { Feature } from '../../world/Feature';

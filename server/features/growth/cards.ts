@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { CardCfg } from '#game/Config/CardCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { CardState } from '#game/Protocol/Card';
 import type { Feature } from '../../world/Feature';
 import { mainChapter } from '../../world/mainChapter';

@@ -1,8 +1,8 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { FaBaoCfg } from '#game/Config/FaBaoCfg';
-import { Constant } from '#game/Config/Item/Constant';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { Constant } from '#game/Config/Ids/Constant';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { RefineData } from '#game/Config/Item/RefineData';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { QianghuaCfg } from '#game/Config/QianghuaCfg';

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { FuncShopCfg } from '#game/Config/FuncShopCfg';
+import { FuncShopType } from '#game/Config/Ids/FuncShopType';
 import type { FuncShopData } from '#game/Config/Item/FuncShopData';
-import { FuncShopType } from '#game/Config/Item/FuncShopType';
 import type { Bought } from '#game/Protocol/Store';
 import { getTotalPrice } from '#game/Utils/goodPrice';
 import type { Feature } from '../../world/Feature';

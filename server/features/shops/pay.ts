@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import type { PayOrder } from '#core/Sdks/PayOrder';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { PayCfg } from '#game/Config/PayCfg';
 import type { Call } from '../../world/Call';
 import type { Feature } from '../../world/Feature';

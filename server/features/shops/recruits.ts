@@ -1,6 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { LotteryData } from '#game/Config/Item/LotteryData';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';

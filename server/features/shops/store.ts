@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { ChapterGiftCfg } from '#game/Config/ChapterGiftCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Item/Constant';
+import { Constant } from '#game/Config/Ids/Constant';
 import type { ShopData } from '#game/Config/Item/ShopData';
 import { ShopCfg } from '#game/Config/ShopCfg';
 import type { ChapterGiftEntry, ShopEntry, ShopState } from '#game/Protocol/Store';

@@ -5,25 +5,15 @@ import type { AbsBuff } from './AbsBuff';
 /** What actors tell. Changes of hit points and camp have names of their own, in `InfoEvent`. */
 export const ActorEvent = {
   ModelChanged: 'ActorEvent_ModelChanged',
-  PathChanged: 'ActorEvent_PathChanged',
   InjuryChanged: 'ActorEvent_InjuryChanged',
-  StateChanged: 'ActorEvent_StateChanged',
   AddBuff: 'ActorEvent_AddBuff',
   RemoveBuff: 'ActorEvent_RemoveBuff',
-  WeaponLength: 'ActorEvent_WeaponLength',
-  ScoreChanged: 'ActorEvent_ScoreChanged',
-  KillsChanged: 'ActorEvent_KillsChanged',
   TargetChanged: 'ActorEvent_TargetChanged',
-  Miss: 'ActorEvent_Miss',
   Die: 'ActorEvent_Die',
-  Vanish: 'ActorEvent_Vanish',
-  HPChanged: 'ActorEvent_HPChanged',
   ArmatureStart: 'ACTOR_EVENT_ASTART',
   ArmatureComplete: 'ACTOR_EVENT_ACOMPLETE',
-  ArmatureEvent: 'ACTOR_EVENT_ARMATUREEVENT',
   TeamChanged: 'ActorEvent_TeamChanged',
   LangChanged: 'ActorEvent_LangChanged',
-  CastSkill: 'ActorEvent_CastSkill',
   StatusChanged: 'ActorEvent_StatusChanged',
 } as const;
 

@@ -2,7 +2,6 @@
 export const GlobalEvent = {
   /** The server's clock passed into a new calendar day. */
   NewDay: 'GBE_EVENT_NEW_DAY',
-  SaveData: 'GBE_EVENT_SAVE_DATA',
   LangChanged: 'GBE_EVENT_LANG_CHANGED',
   /** The first login to a game server that the player chose; reconnects do not raise it. */
   LoginSuccess: 'GBE_EVENT_LOGIN_SUCCESS',
@@ -10,14 +9,12 @@ export const GlobalEvent = {
   /** Tells the share of the start-up's resources that are loaded, 0 to 1. */
   LOADING_PROCESS: 'GBE_EVENT_LOADING_PROCESS',
   LOADING_FINISH: 'GBE_EVENT_LOADING_FINISH',
-  LOAD_LAND_FINISH: 'GBE_EVENT_LOAD_LAND_FINISH',
   /** From here on tables may be read. */
   LOAD_CONFIG_FINISH: 'GBE_EVENT_LOAD_CONFIG_FINISH',
   /** The game was opened from the host's side bar. */
   SIDEBAR_FINISH: 'GBE_EVENT_SIDEBAR_FINISH',
   /** The login centre accepted the player. */
   LOGIN_CENTER: 'GBE_EVENT_LOGIN_CENTER',
-  SHOW_FCM_FINISH: 'GBE_EVENT_SHOW_FCM_FINISH',
 } as const;
 
 declare module './GlobalEventMrg' {

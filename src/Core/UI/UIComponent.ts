@@ -49,7 +49,7 @@ export class UIComponent extends AbsObject {
 
   // Hooks
 
-  /** Once: looks up the nodes and builds the child widgets. */
+  /** Once, after the fields have found the nodes and made the child widgets: listens, and sets the first state. */
   protected onInit(): void {}
   /** Applies the texts of the current language. */
   protected onLang(): void {}

@@ -6,7 +6,7 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { Skeleton } from '#engine/Motion/Skeleton';
 import type { Node } from '#engine/Scene/Node';
-import { SkillType } from '../Config/Item/SkillType';
+import { SkillType } from '../Config/Ids/SkillType';
 import { SkillCfg } from '../Config/SkillCfg';
 import { Attr } from '../Info/Attr';
 import type { BattleInfo } from '../Info/BattleInfo';

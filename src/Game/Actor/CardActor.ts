@@ -1,7 +1,7 @@
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import { ActorType } from '#core/Actor/ActorType';
 import type { Node } from '#engine/Scene/Node';
-import { PieceType } from '../Config/Item/PieceType';
+import { PieceType } from '../Config/Ids/PieceType';
 import type { Attr } from '../Info/Attr';
 import type { CardBattleInfo } from '../Info/CardBattleInfo';
 import { RoleMrg } from '../Manager/RoleMrg';

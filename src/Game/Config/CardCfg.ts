@@ -1,6 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { CardType } from './Ids/CardType';
 import { CardData } from './Item/CardData';
-import { CardType } from './Item/CardType';
 
 /** The cards, each with a row for every level that it can reach. */
 export class CardCfg extends AbsConfig<CardData> {

@@ -1,6 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { ChapterType, DUNGEON_TYPES } from './Ids/ChapterType';
 import { ChapterData } from './Item/ChapterData';
-import { ChapterType, DUNGEON_TYPES } from './Item/ChapterType';
 
 /** The guild boss counts as one. */
 const DUNGEONS = [...DUNGEON_TYPES, ChapterType.GuildBoss];

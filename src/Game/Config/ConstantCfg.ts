@@ -1,5 +1,5 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
-import { Constant } from './Item/Constant';
+import { Constant } from './Ids/Constant';
 import { ConstantData } from './Item/ConstantData';
 
 /** The numbers that belong to no bigger table. */

@@ -1,6 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { ItemType } from './Ids/ItemType';
 import { ItemData } from './Item/ItemData';
-import { ItemType } from './Item/ItemType';
 
 /** Everything that a player can own. */
 export class ItemCfg extends AbsConfig<ItemData> {

@@ -1,6 +1,6 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
 import { ConstantCfg } from './ConstantCfg';
-import { Constant } from './Item/Constant';
+import { Constant } from './Ids/Constant';
 import { PayLimitPackData } from './Item/PayLimitPackData';
 
 /** The packs that are offered for a short time. */

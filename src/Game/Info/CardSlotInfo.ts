@@ -1,7 +1,7 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { ConstantCfg } from '../Config/ConstantCfg';
-import { Constant } from '../Config/Item/Constant';
+import { Constant } from '../Config/Ids/Constant';
 import { PlayerMrg } from '../Manager/PlayerMrg';
 import type { CardInfo } from './CardInfo';
 

@@ -1,7 +1,7 @@
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
+import { FuncShopType } from '../Config/Ids/FuncShopType';
 import type { FuncShopData } from '../Config/Item/FuncShopData';
-import { FuncShopType } from '../Config/Item/FuncShopType';
 import { ArenaMrg } from '../Manager/ArenaMrg';
 import { CardMrg } from '../Manager/CardMrg';
 import { GangMrg } from '../Manager/GangMrg';

@@ -1,7 +1,7 @@
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ChapterRoundCfg } from '../Config/ChapterRoundCfg';
+import { ChapterType } from '../Config/Ids/ChapterType';
 import type { ChapterRoundData } from '../Config/Item/ChapterRoundData';
-import { ChapterType } from '../Config/Item/ChapterType';
 import type { MonsterData } from '../Config/Item/MonsterData';
 import { MonsterCfg } from '../Config/MonsterCfg';
 import { RoleMrg } from '../Manager/RoleMrg';

@@ -4,7 +4,7 @@ import type { PetStageData } from '../Config/Item/PetStageData';
 import { PetCfg } from '../Config/PetCfg';
 import { PetStageCfg } from '../Config/PetStageCfg';
 import { BagMrg } from '../Manager/BagMrg';
-import { UpgradeType } from '../Module/Tips/UpgradeType';
+import { UpgradeType } from '../Module/Coms/Growth/UpgradeType';
 import type { PetState } from '../Protocol/Pet';
 import type { ItemAmount } from './ItemAmount';
 import { StagedInfo } from './StagedInfo';

@@ -1,5 +1,5 @@
 import { ActorType } from '#core/Actor/ActorType';
-import { ChapterType } from '../Config/Item/ChapterType';
+import { ChapterType } from '../Config/Ids/ChapterType';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
 import { PlayerMrg } from '../Manager/PlayerMrg';
 import { Attr } from './Attr';

@@ -2,7 +2,7 @@ import { Logger } from '#core/Base/Logger';
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
-import { Constant } from '../Config/Item/Constant';
+import { Constant } from '../Config/Ids/Constant';
 import type { SkillData } from '../Config/Item/SkillData';
 import { SkillCfg } from '../Config/SkillCfg';
 

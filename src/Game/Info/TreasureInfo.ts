@@ -1,4 +1,4 @@
-import { UpgradeType } from '../Module/Tips/UpgradeType';
+import { UpgradeType } from '../Module/Coms/Growth/UpgradeType';
 import type { ItemAmount } from './ItemAmount';
 import { type LevelRow, StagedInfo, type StageRow } from './StagedInfo';
 

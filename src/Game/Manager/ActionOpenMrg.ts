@@ -1,8 +1,8 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActionOpenCfg } from '../Config/ActionOpenCfg';
+import type { FeatureId } from '../Config/Ids/FeatureId';
 import type { ActionOpenData } from '../Config/Item/ActionOpenData';
-import type { FeatureId } from '../Config/Item/FeatureId';
 import type { FeatureControl } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';

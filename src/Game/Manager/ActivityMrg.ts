@@ -4,7 +4,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActivityCfg } from '../Config/ActivityCfg';
-import type { ActivityType } from '../Config/Item/ActivityType';
+import type { ActivityType } from '../Config/Ids/ActivityType';
 import type { ActivityEntry } from '../Protocol/Activity';
 import type { EventControl } from './controls';
 import { MrgEvent } from './Event/MrgEvent';

@@ -5,9 +5,9 @@ import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { ChapterType } from '../Config/Ids/ChapterType';
+import { Constant } from '../Config/Ids/Constant';
 import type { ChapterData } from '../Config/Item/ChapterData';
-import { ChapterType } from '../Config/Item/ChapterType';
-import { Constant } from '../Config/Item/Constant';
 import { PrivilegeMrg } from './PrivilegeMrg';
 import type { SavedBattle } from './SettingMrg';
 

@@ -2,7 +2,7 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ItemId } from '../Config/Item/ItemId';
+import { ItemId } from '../Config/Ids/ItemId';
 import type { ArenaState } from '../Protocol/Arena';
 
 /** Remembers what the arena's screens were told last. */

@@ -5,7 +5,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
-import { Constant } from '../Config/Item/Constant';
+import { Constant } from '../Config/Ids/Constant';
 import { type FriendEntry, FriendType, type RoleBrief } from '../Protocol/Friend';
 import { MrgEvent } from './Event/MrgEvent';
 

@@ -10,10 +10,10 @@ import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { escapeMarkup } from '#engine/Text/markup';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { ChapterType } from '../Config/Ids/ChapterType';
+import { Constant } from '../Config/Ids/Constant';
+import { ItemId } from '../Config/Ids/ItemId';
 import type { ChapterData } from '../Config/Item/ChapterData';
-import { ChapterType } from '../Config/Item/ChapterType';
-import { Constant } from '../Config/Item/Constant';
-import { ItemId } from '../Config/Item/ItemId';
 import { GangMembers } from '../Info/GangMembers';
 import {
   type GangApplicant,

@@ -8,7 +8,7 @@ import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { PetCfg } from '../Config/PetCfg';
 import { PetInfo } from '../Info/PetInfo';
-import { UpgradeType } from '../Module/Tips/UpgradeType';
+import { UpgradeType } from '../Module/Coms/Growth/UpgradeType';
 import type { PetState } from '../Protocol/Pet';
 import { BagMrg } from './BagMrg';
 import type { RedDotTab } from './controls';

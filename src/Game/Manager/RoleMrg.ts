@@ -1,7 +1,7 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ChapterType } from '../Config/Ids/ChapterType';
 import type { ChapterData } from '../Config/Item/ChapterData';
-import { ChapterType } from '../Config/Item/ChapterType';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
 import { Attr } from '../Info/Attr';
 import type { BattleUnit } from '../Info/BattleUnit';

@@ -3,7 +3,7 @@ import type { SaveableManager } from '#core/Manager/DataMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
-import { Constant } from '../Config/Item/Constant';
+import { Constant } from '../Config/Ids/Constant';
 
 /** A battle of the main story as it stood at the start of a wave, so that it can be taken up again. */
 export interface SavedBattle {

@@ -6,7 +6,7 @@ import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
-import { Constant } from '../Config/Item/Constant';
+import { Constant } from '../Config/Ids/Constant';
 import { LotteryCfg } from '../Config/LotteryCfg';
 import { ShopCfg } from '../Config/ShopCfg';
 import { FuncShopInfo } from '../Info/FuncShopInfo';

@@ -7,7 +7,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
-import { TaskKind } from '../Config/Item/TaskKind';
+import { TaskKind } from '../Config/Ids/TaskKind';
 import { TaskActiveCfg } from '../Config/TaskActiveCfg';
 import { TaskCfg } from '../Config/TaskCfg';
 import { TaskActive } from '../Info/TaskActive';

@@ -7,7 +7,7 @@ import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DaySpecialOfferCfg } from '../Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '../Config/GreatGiftCfg';
-import { FeatureId } from '../Config/Item/FeatureId';
+import { FeatureId } from '../Config/Ids/FeatureId';
 import { PayDayGiftCfg } from '../Config/PayDayGiftCfg';
 import { PayGiftCfg } from '../Config/PayGiftCfg';
 import type { LoginMoreData } from '../Protocol/Login';

@@ -1,5 +1,5 @@
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
-import { ChapterType } from '../Config/Item/ChapterType';
+import { ChapterType } from '../Config/Ids/ChapterType';
 
 /** The screen from which a battle was entered. Those of the main story begin on the home screen itself. */
 const ENTRANCES: Partial<Record<ChapterType, PanelName>> = {

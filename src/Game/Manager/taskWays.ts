@@ -1,7 +1,7 @@
 import type { PanelName } from '#core/Manager/UIMrg';
-import { ChapterType } from '../Config/Item/ChapterType';
-import { FeatureId } from '../Config/Item/FeatureId';
-import { TaskKind } from '../Config/Item/TaskKind';
+import { ChapterType } from '../Config/Ids/ChapterType';
+import { FeatureId } from '../Config/Ids/FeatureId';
+import { TaskKind } from '../Config/Ids/TaskKind';
 import type { TaskInfo } from '../Info/TaskInfo';
 
 /** Where a task's button leads. */

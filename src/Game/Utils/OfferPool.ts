@@ -1,8 +1,8 @@
 import { MathUtils } from '#core/Utils/MathUtils';
 import { BattleCfg } from '../Config/BattleCfg';
 import { ChapterCfg } from '../Config/ChapterCfg';
+import { PieceType } from '../Config/Ids/PieceType';
 import type { BattleData } from '../Config/Item/BattleData';
-import { PieceType } from '../Config/Item/PieceType';
 import { RandomBattle } from '../Info/RandomBattle';
 
 /** What a battle can offer to a player or a robot: the towers of some cards, land, sunflowers. */

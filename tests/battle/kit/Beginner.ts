@@ -2,7 +2,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { engine } from '#engine/Engine';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { Label } from '#engine/Widgets/Label';
-import { PieceType } from '#game/Config/Item/PieceType';
+import { PieceType } from '#game/Config/Ids/PieceType';
 import type { SoulCardData } from '#game/Config/Item/SoulCardData';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import type { BattlePanel } from '#game/Module/Battle/BattlePanel';

@@ -1,5 +1,5 @@
 import { Node } from '#engine/Scene/Node';
-import { GuideId } from '#game/Config/Item/GuideId';
+import { GuideId } from '#game/Config/Ids/GuideId';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { type FriendEntry, FriendType } from '#game/Protocol/Friend';
@@ -69,7 +69,7 @@ test.each([
 
 test('a deletion takes out the friend that it was asked for, named or not', () => {
   const reply = (body: object, stamp: number) => {
-    GameClient.ins.emit(formatCmdName(Command.FriendDelResp), body, stamp);
+    GameClient.ins.emit(replyTo(Command.FriendDelResp), body, stamp);
     return lists()[2];
   };
   friends.delFriend(99);

@@ -3,7 +3,7 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { escapeMarkup } from '#engine/Text/markup';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { GangMrg } from '#game/Manager/GangMrg';

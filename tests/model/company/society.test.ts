@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ChatChannel, Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { TaskState } from '#game/Info/TaskInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { ChatMrg } from '#game/Manager/ChatMrg';

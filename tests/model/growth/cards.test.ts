@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { Command } from '#core/Net/Command';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { TestModel } from '../../kit/model';
 
 /** Card by card: the jobs, and the gold for level 1 and 2. */

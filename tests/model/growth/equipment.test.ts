@@ -13,7 +13,7 @@ import { FabaoSlotInfo } from '#game/Info/FabaoSlotInfo';
 import { PetBattleInfo } from '#game/Info/PetBattleInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
 import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '../../kit/model';

@@ -1,14 +1,14 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { toldTips } from '../../kit/told';
 import { TestWorld } from '../../kit/world';
 

@@ -2,13 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArtifactInfo } from '#game/Info/ArtifactInfo';
 import { FormationInfo } from '#game/Info/FormationInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '../../kit/model';
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PetMrg } from '#game/Manager/PetMrg';
-import { UpgradeType } from '#game/Module/Tips/UpgradeType';
+import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { TestModel } from '../../kit/model';
 
 /** Three levels a stage, two stages, and a third that follows the last level. */

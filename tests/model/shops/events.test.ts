@@ -4,7 +4,7 @@ import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { stages } from '#engine/Base/Steps';
-import { ActivityType } from '#game/Config/Item/ActivityType';
+import { ActivityType } from '#game/Config/Ids/ActivityType';
 import { CarnivalState } from '#game/Info/CarnivalInfo';
 import { ActivityMrg } from '#game/Manager/ActivityMrg';
 import { CarnivalMrg } from '#game/Manager/CarnivalMrg';

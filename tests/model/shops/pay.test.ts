@@ -6,7 +6,7 @@ import { Command } from '#core/Net/Command';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { stages } from '#engine/Base/Steps';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { FeatureId } from '#game/Config/Item/FeatureId';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { ActivityMrg } from '#game/Manager/ActivityMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';

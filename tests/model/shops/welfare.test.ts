@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { Command } from '#core/Net/Command';
-import { FeatureId } from '#game/Config/Item/FeatureId';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';

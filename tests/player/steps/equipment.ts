@@ -1,4 +1,4 @@
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';

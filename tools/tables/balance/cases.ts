@@ -1,9 +1,9 @@
 import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
 import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
-import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
-import { FeatureId } from '#game/Config/Item/FeatureId';
 import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
 import type { Bout } from './Challenger';
 

@@ -1,7 +1,7 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
-import { ChapterType } from '#game/Config/Item/ChapterType';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { namedInhabitants } from '../../../server/features/company/inhabitants';

@@ -1,7 +1,7 @@
 import { ArtifactCfg } from '#game/Config/ArtifactCfg';
 import { FormationCfg } from '#game/Config/FormationCfg';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
-import { ChapterType } from '#game/Config/Item/ChapterType';
 import { BagType } from '#game/Protocol/Bag';
 import { GangJob } from '#game/Protocol/Gang';
 import type { Role } from '../../../server/world/Role';

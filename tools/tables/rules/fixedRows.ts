@@ -1,5 +1,5 @@
-import { FeatureId } from '#game/Config/Item/FeatureId';
-import { ItemId } from '#game/Config/Item/ItemId';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 
 /** Rows that the game's own code asks for: the table, and by column what they must hold. */
 export interface FixedRow {

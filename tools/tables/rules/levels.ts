@@ -1,4 +1,4 @@
-import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
 
 /** Levels that the game climbs one by one, so that none may be missing. */
 export interface Ladder {

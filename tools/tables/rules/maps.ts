@@ -1,5 +1,5 @@
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { ChapterMap, MapCell, MapPlace } from '#game/Config/Item/ChapterMap';
-import { ChapterType } from '#game/Config/Item/ChapterType';
 import { roadsOf } from './roads';
 
 /** Kinds of land, and what "d" means on them. */

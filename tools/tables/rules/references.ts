@@ -1,5 +1,5 @@
-import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
-import { ItemType } from '#game/Config/Item/ItemType';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
+import { ItemType } from '#game/Config/Ids/ItemType';
 import { statColumns } from '#game/Config/Item/StatColumns';
 
 /** What the cells of a column name. */

@@ -1,4 +1,4 @@
-import { ChapterType, DUNGEON_TYPES } from '#game/Config/Item/ChapterType';
+import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
 import { skillRules } from './skillRules';
 
 /** Something that holds for a row by itself. */

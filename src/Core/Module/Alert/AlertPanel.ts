@@ -1,5 +1,4 @@
 import { runSafely } from '#engine/Base/reportError';
-import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
@@ -27,11 +26,11 @@ export class AlertPanel extends UIPanel<AlertVO> {
 
   protected readonly titlePath: string = 'root/txtTitle';
   protected readonly contentPath: string = 'root/txtContent';
-  private root!: Node;
+  private readonly root = this.node('root');
   private txtTitle!: Label;
   private txtContent!: RichText;
-  private btnConfirm!: Node;
-  private btnCancel!: Node;
+  private readonly btnConfirm = this.node('root/bottom/btnConfirm');
+  private readonly btnCancel = this.node('root/bottom/btnCancel');
   /** Counts the questions, to tell whether an answer has asked the next one. */
   private questions = 0;
 
@@ -40,11 +39,8 @@ export class AlertPanel extends UIPanel<AlertVO> {
   }
 
   protected override onInit(): void {
-    this.root = this.node('root');
     this.txtTitle = this.part(Label, this.titlePath);
     this.txtContent = this.part(RichText, this.contentPath);
-    this.btnConfirm = this.node('root/bottom/btnConfirm');
-    this.btnCancel = this.node('root/bottom/btnCancel');
     this.btnConfirm.on(TouchType.End, this.onTouchConfirmHandler, this);
     this.btnCancel.on(TouchType.End, this.onTouchCancelHandler, this);
   }

@@ -1,5 +1,4 @@
 import { tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { LangCfg } from '../../Config/LangCfg';
 import { UIMrg } from '../../Manager/UIMrg';
@@ -25,8 +24,8 @@ export class GeneralTips extends UIPanel<string> {
 
   private readonly waiting: string[] = [];
   private countdown = 0;
-  private template!: Node;
-  private container!: Node;
+  private readonly template = this.node('TipsItem');
+  private readonly container = this.node('container');
 
   static {
     ClassUtils.register('GeneralTips', this);
@@ -62,8 +61,6 @@ export class GeneralTips extends UIPanel<string> {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.container = this.node('container');
-    this.template = this.node('TipsItem');
     this.template.removeFromParent();
   }
 

@@ -24,10 +24,10 @@ declare module '../../Manager/UIMrg' {
 export class RuleTips extends UIGlancePanel<RuleVo> {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.RuleLayer);
 
-  private root!: Node;
-  private alignment!: Alignment;
-  private txtTitle!: Label;
-  private txtTips!: RichText;
+  private readonly root = this.node('root');
+  private readonly alignment = this.part(Alignment, 'root');
+  private readonly txtTitle = this.part(Label, 'root/txtTitle');
+  private readonly txtTips = this.part(RichText, 'root/txtTips');
 
   static {
     ClassUtils.register('RuleTips', this);
@@ -38,11 +38,7 @@ export class RuleTips extends UIGlancePanel<RuleVo> {
   }
 
   protected override onInit(): void {
-    this.root = this.node('root');
     this.root.scale = 0;
-    this.alignment = this.part(Alignment, 'root');
-    this.txtTitle = this.part(Label, 'root/txtTitle');
-    this.txtTips = this.part(RichText, 'root/txtTips');
   }
 
   protected override onShow(): void {

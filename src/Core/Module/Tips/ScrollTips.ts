@@ -1,4 +1,3 @@
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { UIMrg } from '../../Manager/UIMrg';
 import { UILayer } from '../../UI/UILayer';
@@ -22,8 +21,8 @@ export class ScrollTips extends UIPanel<string> {
   static readonly SpaceX = 50;
 
   private readonly waiting: string[] = [];
-  private template!: Node;
-  private strip!: Node;
+  private readonly template = this.node('TipsItem');
+  private readonly strip = this.node('root');
 
   static {
     ClassUtils.register('ScrollTips', this);
@@ -35,8 +34,6 @@ export class ScrollTips extends UIPanel<string> {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.strip = this.node('root');
-    this.template = this.node('TipsItem');
     this.template.removeFromParent();
   }
 

@@ -11,7 +11,6 @@ export const SocketEvent = {
   refused: 'se_evt_refused',
   /** The server has turned down a request; its command comes along. */
   failed: 'se_evt_failed',
-  message: 'se_evt_message',
 } as const;
 
 declare module '../../Base/AbsObject' {

@@ -18,7 +18,6 @@ export const UIEvent = {
   Click: 'UIEvent_Click',
   /** A widget asks its owner to leave the page. */
   Leave: 'UIEvent_Leave',
-  MoveEnd: 'UIEvent_MoveEnd',
   /** An invitation asks to be removed, with itself. */
   RemoveItem: 'UIEvent_RemoveItem',
 } as const;

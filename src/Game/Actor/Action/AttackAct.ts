@@ -3,7 +3,7 @@ import { ActionType } from '#core/Actor/ActionType';
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import { ActorType } from '#core/Actor/ActorType';
 import type { TrackEntry } from '#engine/Motion/Skeleton';
-import { SkillType } from '../../Config/Item/SkillType';
+import { SkillType } from '../../Config/Ids/SkillType';
 import type { SkillInfo } from '../../Info/SkillInfo';
 import type { BattleActor } from '../BattleActor';
 

@@ -3,7 +3,7 @@ import { SoundMrg } from '#core/Manager/SoundMrg';
 import { device } from '#engine/Device/Device';
 import { Node } from '#engine/Scene/Node';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import type { SkillData } from '../../Config/Item/SkillData';
 import { SkillCfg } from '../../Config/SkillCfg';
 import { SyncMrg } from '../../Manager/SyncMrg';

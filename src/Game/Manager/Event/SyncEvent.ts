@@ -7,7 +7,6 @@ export const SyncEvent = {
   RoundChange: 'SyncEvent_RoundChange',
   RoundTime: 'SyncEvent_RoundTime',
   Operate: 'SyncEvent_SyncEvent',
-  SceneActor: 'SyncEvent_SceneActor',
   SoldierChange: 'SyncEvent_SoldierChange',
   MonsterChange: 'SyncEvent_MonsterChange',
   PetChange: 'SyncEvent_PetChange',

@@ -6,7 +6,7 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 
 declare module '#core/Manager/UIMrg' {

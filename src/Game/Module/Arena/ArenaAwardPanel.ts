@@ -1,10 +1,9 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
+import { replyTo } from '#core/Net/replyTo';
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -35,10 +34,12 @@ const CONTENT = 'root/scrollView/view/content';
 export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
   static override readonly RES = new UIViewRes('ArenaAwardView', 'Arena', UILayer.TopLayer);
 
-  private tabs!: TabsCom;
-  private tokenTasks!: Rows<ArenaAwardItemCom1>;
-  private seasonTasks!: Rows<ArenaAwardItemCom2>;
-  private purchase!: Rows<ArenaAwardItemCom3>;
+  private readonly tabs = this.addCom(
+    TabsCom.create(this.node('root/layout'), 'ArenaAwardPanel', ARENA_TABS),
+  );
+  private readonly tokenTasks = this.rows(`${CONTENT}/Item1`, ArenaAwardItemCom1);
+  private readonly seasonTasks = this.rows(`${CONTENT}/Item2`, ArenaAwardItemCom2);
+  private readonly purchase = this.rows(`${CONTENT}/Item3`, ArenaAwardItemCom3);
 
   static {
     ClassUtils.register('ArenaAwardPanel', this);
@@ -46,13 +47,9 @@ export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
 
   protected override onInit(): void {
     this.closeBy('root/btnClose');
-    this.tokenTasks = this.rows(`${CONTENT}/Item1`, ArenaAwardItemCom1);
-    this.seasonTasks = this.rows(`${CONTENT}/Item2`, ArenaAwardItemCom2);
-    this.purchase = this.rows(`${CONTENT}/Item3`, ArenaAwardItemCom3);
-    this.tabs = this.addCom(TabsCom.create(this.node('root/layout'), 'ArenaAwardPanel', ARENA_TABS));
     this.addHotRect(this.tabs);
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaTaskAwardResp), this.onTaskAward);
+    this.follow(GameClient.ins, replyTo(Command.ArenaTaskAwardResp), this.onTaskAward);
   }
 
   protected override onShow(): void {

@@ -28,14 +28,13 @@ type Side = 'self' | 'rival';
 export class ArenaConfirmPanel extends UIPanel<Replies[Command.ArenaSelectRivalResp]> {
   static override readonly RES = new UIViewRes('ArenaConfirmView', 'Arena', UILayer.TopLayer);
 
-  private cells!: Record<Side, CardItemCom[]>;
+  private readonly cells = { self: this.addCells('self'), rival: this.addCells('rival') };
 
   static {
     ClassUtils.register('ArenaConfirmPanel', this);
   }
 
   protected override onInit(): void {
-    this.cells = { self: this.addCells('self'), rival: this.addCells('rival') };
     this.closeBy('root/layout/self/btnCancel');
     this.node('root/layout/self/btnConfirm').on(TouchType.End, this.onTouchConfirmHandler, this);
   }

@@ -1,8 +1,8 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
+import { replyTo } from '#core/Net/replyTo';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -19,20 +19,20 @@ declare module '#core/Manager/UIMrg' {
 export class ArenaMatchingPanel extends UIPanel<number> {
   static override readonly RES = new UIViewRes('ArenaMatchingView', 'Arena', UILayer.TopLayer);
 
-  private rivals!: ArenaMatchingItemCom[];
+  private readonly rivals = this.node('root/layout').children.map((place, index) =>
+    this.addCom(ArenaMatchingItemCom.create(place, index)),
+  );
 
   static {
     ClassUtils.register('ArenaMatchingPanel', this);
   }
 
   protected override onInit(): void {
-    const places = this.node('root/layout').children;
-    this.rivals = places.map((place, index) => this.addCom(ArenaMatchingItemCom.create(place, index)));
     this.closeBy('root/bottom/btnExit');
     this.onClick('root/bottom/btnRefresh', this.match);
-    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.match);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaMatchResp), this.onMatch);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaSelectRivalResp), this.onRival);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.match);
+    this.follow(GameClient.ins, replyTo(Command.ArenaMatchResp), this.onMatch);
+    this.follow(GameClient.ins, replyTo(Command.ArenaSelectRivalResp), this.onRival);
   }
 
   protected override onShow(): void {

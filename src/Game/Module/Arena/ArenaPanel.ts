@@ -3,8 +3,8 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -16,7 +16,7 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { ArenaCfg } from '../../Config/ArenaCfg';
-import { FeatureId } from '../../Config/Item/FeatureId';
+import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
 import type { ArenaStanding, ArenaState } from '../../Protocol/Arena';
 import { CurrencyCom } from '../Coms/Currency/CurrencyCom';
@@ -42,19 +42,17 @@ export class ArenaPanel extends UIPanel {
   /** Shared with the arena's other screens, which change it in place. */
   private state: ArenaState | null = null;
 
-  private places!: ArenaMineItemCom[];
-  private output!: SelfOutputCom;
+  private readonly places = Array.from({ length: PLACES }, (_, index) =>
+    this.addCom(ArenaMineItemCom.create(this.node(`scrollView/view/content/MineItem${index}`))),
+  );
+  private readonly output = this.addCom(SelfOutputCom.create(this.node('bottom/btnOutput')));
 
   static {
     ClassUtils.register('ArenaPanel', this);
   }
 
   protected override onInit(): void {
-    this.places = Array.from({ length: PLACES }, (_, index) =>
-      this.addCom(ArenaMineItemCom.create(this.node(`scrollView/view/content/MineItem${index}`))),
-    );
     this.addCom(CurrencyCom.create(this.node('token'))).setCurrency(ArenaMrg.Token);
-    this.output = this.addCom(SelfOutputCom.create(this.node('bottom/btnOutput')));
     this.closeBy('bottom/btnExit');
     this.onClick('title/btnRule', this.onTouchRuleHandler);
     this.onClick('bottom/btnBattle', this.onTouchBattleHandler);
@@ -63,9 +61,9 @@ export class ArenaPanel extends UIPanel {
     this.onClick('right/btnShop', this.onTouchShopHandler);
     this.onClick('right/btnRank', this.onTouchRankHandler);
     this.onClick('bottom/stage', this.onTouchStageHandler);
-    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.onLogin);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaInfoResp), this.onArenaInfo);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaApChangeResp), this.onApChange);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.onLogin);
+    this.follow(GameClient.ins, replyTo(Command.ArenaInfoResp), this.onArenaInfo);
+    this.follow(GameClient.ins, replyTo(Command.ArenaApChangeResp), this.onApChange);
     this.node('scrollView').active = false;
   }
 

@@ -22,8 +22,8 @@ const TITLES = ['竞技排行榜', '竞技奖励榜'];
 export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
   static override readonly RES = new UIViewRes('ArenaRankView', 'Arena', UILayer.TopLayer);
 
-  private ranking!: ArenaRankCom;
-  private awards!: ArenaRankAwardCom;
+  private readonly ranking = this.addCom(ArenaRankCom.create(this.node('root/rank')));
+  private readonly awards = this.addCom(ArenaRankAwardCom.create(this.node('root/award')));
 
   static {
     ClassUtils.register('ArenaRankPanel', this);
@@ -31,8 +31,6 @@ export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
 
   protected override onInit(): void {
     this.closeBy('root/btnClose');
-    this.ranking = this.addCom(ArenaRankCom.create(this.node('root/rank')));
-    this.awards = this.addCom(ArenaRankAwardCom.create(this.node('root/award')));
     const tabs = this.addCom(TabsCom.create(this.node('root/layout'), 'ArenaRankPanel', ARENA_TABS));
     this.addHotRect(tabs);
     tabs.on(UIEvent.Selected, this.onTabHandler, this);

@@ -1,11 +1,10 @@
 import { RuleTips } from '#core/Module/Tips/RuleTips';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { FuncShopType } from '../../Config/Item/FuncShopType';
+import { FuncShopType } from '../../Config/Ids/FuncShopType';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
 import { StoreMrg } from '../../Manager/StoreMrg';
 import { CurrencyCom } from '../Coms/Currency/CurrencyCom';
@@ -23,7 +22,7 @@ const RULES = ['1.参与竞技场排位可获得勇士勋章。', '2.段位提�
 export class ArenaShopPanel extends UIPopupPanel<number> {
   static override readonly RES = new UIViewRes('ArenaShopView', 'Arena', UILayer.TopLayer);
 
-  private goods!: Rows<FuncShopItemCom>;
+  private readonly goods = this.rows('root/scrollView/view/content/Item', FuncShopItemCom);
 
   static {
     ClassUtils.register('ArenaShopPanel', this);
@@ -35,7 +34,6 @@ export class ArenaShopPanel extends UIPopupPanel<number> {
     const currency = this.addCom(CurrencyCom.create(this.node('currency')));
     currency.setCurrency(ArenaMrg.Currency);
     this.addHotRect(currency);
-    this.goods = this.rows('root/scrollView/view/content/Item', FuncShopItemCom);
   }
 
   protected override onShow(): void {

@@ -3,7 +3,6 @@ import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -25,7 +24,7 @@ const RULES = ['1.首次提升到新的段位时，可以领取奖励。', '2.�
 export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
   static override readonly RES = new UIViewRes('ArenaStageView', 'Arena', UILayer.TopLayer);
 
-  private grades!: Rows<ArenaStageItemCom>;
+  private readonly grades = this.rows('root/scrollView/view/content/Item', ArenaStageItemCom);
 
   static {
     ClassUtils.register('ArenaStagePanel', this);
@@ -34,7 +33,6 @@ export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
   protected override onInit(): void {
     this.closeBy('root/btnClose');
     this.onClick('root/title/btnRule', this.onTouchRuleHandler);
-    this.grades = this.rows('root/scrollView/view/content/Item', ArenaStageItemCom);
     this.grades.fill([...ArenaCfg.ins.list].reverse());
     // An award can come in when the screen has closed again.
     GameClient.ins.onNetCmd(Command.ArenaGradeAwardResp, this.onGradeAward, this);

@@ -10,7 +10,7 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import type { CardActor } from '../../Actor/CardActor';
 import { BattleCfg } from '../../Config/BattleCfg';
 import { CardCfg } from '../../Config/CardCfg';
-import { PieceType } from '../../Config/Item/PieceType';
+import { PieceType } from '../../Config/Ids/PieceType';
 import type { CardBattleInfo } from '../../Info/CardBattleInfo';
 import { AttributeCom } from '../Coms/Attribute/AttributeCom';
 import { TagLabelCom } from '../Coms/Tag/TagLabelCom';

@@ -7,7 +7,7 @@ import { ComUtils } from '#core/Utils/ComUtils';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { AdMrg, AdType } from '../../Manager/AdMrg';
 import type { BuyMoneyVo } from './Vo/BuyMoneyVo';
 

@@ -12,7 +12,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 

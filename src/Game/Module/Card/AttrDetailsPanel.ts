@@ -20,14 +20,10 @@ const FRAME = 145;
 export class AttrDetailsPanel extends UIPopupPanel<object> {
   static override readonly RES = new UIViewRes('AttrDetailsView', 'Card', UILayer.TopLayer);
 
-  private attrs!: AttributeContainer;
+  private readonly attrs = this.addCom(AttributeContainer.create(this.node('root/attrs')));
 
   static {
     ClassUtils.register('AttrDetailsPanel', this);
-  }
-
-  protected override onInit(): void {
-    this.attrs = this.addCom(AttributeContainer.create(this.node('root/attrs')));
   }
 
   protected override onShow(): void {

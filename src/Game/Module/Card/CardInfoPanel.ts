@@ -29,8 +29,8 @@ declare module '#core/Manager/UIMrg' {
 export class CardInfoPanel extends AbsGrowthPanel<CardInfo, CardInfoLevelCom, CardInfoVo> {
   static override readonly RES = new UIViewRes('CardInfoView', 'Card', UILayer.PopLayer);
 
-  private grid!: CardGridTypeCom;
-  private tag!: TagLabelCom;
+  private readonly grid = this.addCom(CardGridTypeCom.create(this.node('dibantu/grid')));
+  private readonly tag = this.addCom(TagLabelCom.create(this.node('dibantu/tag')));
 
   static {
     ClassUtils.register('CardInfoPanel', this);
@@ -38,8 +38,6 @@ export class CardInfoPanel extends AbsGrowthPanel<CardInfo, CardInfoLevelCom, Ca
 
   protected override onInit(): void {
     super.onInit();
-    this.grid = this.addCom(CardGridTypeCom.create(this.node('dibantu/grid')));
-    this.tag = this.addCom(TagLabelCom.create(this.node('dibantu/tag')));
     this.onClick('level/btnAttrDetails', this.onTouchDetailsHandler);
     this.followSettled(CardMrg.ins, MrgEvent.CardStateChange, this.refresh);
     this.followSettled(BagMrg.ins, BagMrg.BagChanged, this.refresh);

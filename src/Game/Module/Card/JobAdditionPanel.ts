@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -17,14 +16,10 @@ declare module '#core/Manager/UIMrg' {
 export class JobAdditionPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('JobAdditionView', 'Card', UILayer.PopLayer);
 
-  private additions!: Rows<JobAdditionItemCom>;
+  private readonly additions = this.rows('root/layout/Item', JobAdditionItemCom);
 
   static {
     ClassUtils.register('JobAdditionPanel', this);
-  }
-
-  protected override onInit(): void {
-    this.additions = this.rows('root/layout/Item', JobAdditionItemCom);
   }
 
   protected override onShow(): void {

@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -21,14 +20,10 @@ const FRAME = 165;
 export class SkillDetailsPanel extends UIPopupPanel<CardInfo> {
   static override readonly RES = new UIViewRes('SkillDetailsView', 'Card', UILayer.TopLayer);
 
-  private skills!: Rows<SkillDetailItemCom>;
+  private readonly skills = this.rows('root/layout/SkillItem', SkillDetailItemCom);
 
   static {
     ClassUtils.register('SkillDetailsPanel', this);
-  }
-
-  protected override onInit(): void {
-    this.skills = this.rows('root/layout/SkillItem', SkillDetailItemCom);
   }
 
   protected override onShow(): void {

@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -25,21 +24,15 @@ declare module '#core/Manager/UIMrg' {
 export class ChapterDescribePanel extends UIPopupPanel<ChapterDescribeVo> {
   static override readonly RES = new UIViewRes('ChapterDescribeView', 'Chapter', UILayer.PopLayer);
 
-  private monsters!: Rows<MonsterDescribeItemCom>;
-  private tags!: TagLabelCom;
-  private items!: ItemContainer;
+  private readonly monsters = this.rows<MonsterDescribeItemCom>(
+    'root/monster/scrollView/view/content/MonsterItem',
+    MonsterDescribeItemCom,
+  );
+  private readonly tags = this.addCom(TagLabelCom.create(this.node('root/hero/tgas/view/content')));
+  private readonly items = this.addCom(ItemContainer.create(this.node('root/award/itemContainer')));
 
   static {
     ClassUtils.register('ChapterDescribePanel', this);
-  }
-
-  protected override onInit(): void {
-    this.monsters = this.rows<MonsterDescribeItemCom>(
-      'root/monster/scrollView/view/content/MonsterItem',
-      MonsterDescribeItemCom,
-    );
-    this.tags = this.addCom(TagLabelCom.create(this.node('root/hero/tgas/view/content')));
-    this.items = this.addCom(ItemContainer.create(this.node('root/award/itemContainer')));
   }
 
   protected override onShow(): void {

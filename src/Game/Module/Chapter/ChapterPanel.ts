@@ -17,9 +17,10 @@ import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../Config/ChapterRoundCfg';
+import { FeatureId } from '../../Config/Ids/FeatureId';
 import type { ChapterData } from '../../Config/Item/ChapterData';
 import type { ChapterRoundData } from '../../Config/Item/ChapterRoundData';
-import { FeatureId } from '../../Config/Item/FeatureId';
+import { JUMP_CHAPTER } from '../../Info/jumpChapter';
 import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
 import { BagMrg } from '../../Manager/BagMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -31,8 +32,7 @@ import { SceneMrg } from '../../Manager/SceneMrg';
 import { TaskMrg } from '../../Manager/TaskMrg';
 import { MainScene } from '../../Scene/MainScene';
 import { SimpleChatItemCom } from '../Chat/Com/SimpleChatItemCom';
-import { JUMP_CHAPTER } from '../GM/GMPanel';
-import { AbsMainPanel } from '../Main/AbsMainPanel';
+import { AbsMainPanel } from '../Coms/AbsMainPanel';
 import { AwardBoxCom } from './Com/AwardBoxCom';
 import { LeftIconsCom } from './Com/LeftIconsCom';
 import { MainPropertyCom } from './Com/MainPropertyCom';
@@ -62,22 +62,23 @@ export class ChapterPanel extends AbsMainPanel {
   static override readonly RES = new UIViewRes('ChapterView', 'Chapter', UILayer.BackLayer);
 
   /** The one that is looked at; the player can leaf through those behind him and see the next. */
-  private chapter!: ChapterData;
+  private chapter = PlayerMrg.ins.chapter;
   private scene: MainScene | null = null;
 
-  private property!: MainPropertyCom;
-  private award!: Node;
-  private boxItem!: Node;
-  private boxLine!: Node;
+  // Not a child: it hears of changes also while the screen is closed.
+  private readonly property = MainPropertyCom.create(this.node('property'), this);
+  private readonly award = this.node('award');
+  private readonly boxItem = this.node('BoxItem');
+  private readonly boxLine = this.node('BoxLine');
   private boxes: AwardBoxCom[] = [];
 
-  private btnLeft!: Button;
-  private btnRight!: Button;
-  private btnBattle!: Button;
-  private btnTeamwork!: ScreenButtonCom;
-  private btnPvp!: ScreenButtonCom;
-  private btnPatrol!: ScreenButtonCom;
-  private btnGang!: ScreenButtonCom;
+  private readonly btnLeft = this.part(Button, 'btnLeft');
+  private readonly btnRight = this.part(Button, 'btnRight');
+  private readonly btnBattle = this.part(Button, 'bottom/btnBattle');
+  private readonly btnTeamwork = this.addButton('bottom/btnTeamwork', 'JointPanel', FeatureId.Coop);
+  private readonly btnPvp = this.addButton('bottom/btnPvp', 'ArenaPanel', FeatureId.Arena);
+  private readonly btnPatrol = this.addButton('btnPatrol', 'PatrolPanel', FeatureId.Patrol);
+  private readonly btnGang = this.addButton('btnGang', guildScreen, FeatureId.Guild);
 
   static {
     ClassUtils.register('ChapterPanel', this);
@@ -85,28 +86,13 @@ export class ChapterPanel extends AbsMainPanel {
 
   protected override onInit(): void {
     super.onInit();
-    // Not a child: it hears of changes also while the screen is closed.
-    this.property = MainPropertyCom.create(this.node('property'), this);
     const chat = this.addCom(SimpleChatItemCom.create(this.node('bottom/chatMsg')));
     ActionOpenMrg.ins.register(FeatureId.Chat, chat);
-    this.chapter = PlayerMrg.ins.chapter;
-    this.award = this.node('award');
-    this.boxItem = this.node('BoxItem');
-    this.boxLine = this.node('BoxLine');
-
-    this.btnLeft = this.part(Button, 'btnLeft');
-    this.btnRight = this.part(Button, 'btnRight');
-    this.btnBattle = this.part(Button, 'bottom/btnBattle');
     this.btnLeft.node.on(TouchType.End, this.onTouchLeftHandler, this);
     this.btnRight.node.on(TouchType.End, this.onTouchRightHandler, this);
     this.onClick('btnAllRoundAward', this.onTouchAllAwardHandler);
     this.onClick('bottom/btnBattle', this.onTouchBattleHandler);
-
-    this.btnTeamwork = this.addButton('bottom/btnTeamwork', 'JointPanel', FeatureId.Coop);
-    this.btnPvp = this.addButton('bottom/btnPvp', 'ArenaPanel', FeatureId.Arena);
-    this.btnPatrol = this.addButton('btnPatrol', 'PatrolPanel', FeatureId.Patrol);
     this.addButton('btnDungeons', 'DungeonsPanel', FeatureId.Dungeons);
-    this.btnGang = this.addButton('btnGang', guildScreen, FeatureId.Guild);
 
     const leftIcons = LeftIconsCom.create(this.node('leftIcons'));
     ActionOpenMrg.ins.register(FeatureId.Mail, leftIcons);

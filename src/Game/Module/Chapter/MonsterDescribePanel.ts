@@ -16,14 +16,10 @@ declare module '#core/Manager/UIMrg' {
 export class MonsterDescribePanel extends UIPopupPanel<MonsterData> {
   static override readonly RES = new UIViewRes('MonsterDescribeView', 'Chapter', UILayer.TopLayer1);
 
-  private tags!: TagLabelCom;
+  private readonly tags = this.addCom(TagLabelCom.create(this.node('root/tag')));
 
   static {
     ClassUtils.register('MonsterDescribePanel', this);
-  }
-
-  protected override onInit(): void {
-    this.tags = this.addCom(TagLabelCom.create(this.node('root/tag')));
   }
 
   protected override onShow(): void {

@@ -1,11 +1,10 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
+import { replyTo } from '#core/Net/replyTo';
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import type { UIComponent } from '#core/UI/UIComponent';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
@@ -48,31 +47,27 @@ const PAPER_EDGE = 14;
 export class InvitationPanel extends UIPanel<InvitationMode> {
   static override readonly RES = new UIViewRes('InvitationView', 'Chat', UILayer.TopLayer2);
 
-  private tabs!: TabsCom;
-  private people!: Rows<InvitationItemCom1>;
-  private received!: Rows<InvitationItemCom2>;
-  private btnInvitation!: Button;
+  private readonly tabs = this.addCom(
+    TabsCom.create(this.node('root/tabs'), 'InvitationPanel', { others: TAB_COLORS, selected: TAB_COLORS }),
+  );
+  private readonly people = this.rows('root/scrollView/view/content/Item1', InvitationItemCom1);
+  private readonly received = this.rows('root/scrollView/view/content/Item2', InvitationItemCom2);
+  private readonly btnInvitation = this.part(Button, 'root/bottom/btnInvitation');
 
   static {
     ClassUtils.register('InvitationPanel', this);
   }
 
   protected override onInit(): void {
-    this.people = this.rows('root/scrollView/view/content/Item1', InvitationItemCom1);
-    this.received = this.rows('root/scrollView/view/content/Item2', InvitationItemCom2);
-    this.btnInvitation = this.part(Button, 'root/bottom/btnInvitation');
-    this.tabs = this.addCom(
-      TabsCom.create(this.node('root/tabs'), 'InvitationPanel', { others: TAB_COLORS, selected: TAB_COLORS }),
-    );
     this.tabs.on(UIEvent.Selected, this.ask, this);
     this.tabs.select(Tab.Recommended);
     this.closeBy('root/btnClose');
     this.onClick('root/bottom/btnInvitation', this.onTouchInviteAllHandler);
     this.onClick('root/bottom/btnRecruit', this.onTouchRecruitHandler);
     this.follow(TeamMrg.ins, MrgEvent.JointTeam, this.leave);
-    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.ask);
-    this.follow(GameClient.ins, formatCmdName(Command.TeamRandRoleListResp), this.onRecommended);
-    this.follow(GameClient.ins, formatCmdName(Command.FriendListResp), this.onFriends);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
+    this.follow(GameClient.ins, replyTo(Command.TeamRandRoleListResp), this.onRecommended);
+    this.follow(GameClient.ins, replyTo(Command.FriendListResp), this.onFriends);
   }
 
   protected override onShow(): void {

@@ -12,7 +12,7 @@ const GAP = 10;
  */
 export abstract class LongListCom<Data, Cell extends UIComponent> extends UIComponent {
   protected readonly templateName: string = 'ItemCom';
-  private content!: Node;
+  private readonly content = this.node('view/content');
   private template!: Node;
   private list: readonly Data[] = [];
   private readonly cells: Cell[] = [];
@@ -23,7 +23,6 @@ export abstract class LongListCom<Data, Cell extends UIComponent> extends UIComp
   protected abstract showCell(cell: Cell, data: Data): void;
 
   protected override onInit(): void {
-    this.content = this.node('view/content');
     this.template = this.node(`view/content/${this.templateName}`);
     this.template.removeFromParent();
     this.view.on(ScrollView.Scrolling, this.draw, this);

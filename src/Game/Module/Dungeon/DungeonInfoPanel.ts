@@ -5,7 +5,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -46,11 +45,11 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
 
   private floors: readonly ChapterData[] = [];
 
-  private progress!: DungeonProgressCom;
-  private tags!: TagLabelCom;
-  private awards!: Rows<ItemCom>;
-  private sweepAwards!: Rows<ItemCom>;
-  private btnSweep!: Button;
+  private readonly progress = this.addCom(DungeonProgressCom.create(this.node('dibantu/scrollView')));
+  private readonly tags = this.addCom(TagLabelCom.create(this.node(`${CONTENT}/hero/tgas/view/content`)));
+  private readonly awards = this.rows(`${CONTENT}/awards/ndLayout/Item`, ItemCom);
+  private readonly sweepAwards = this.rows(`${CONTENT}/awards/ndLayout1/Item`, ItemCom);
+  private readonly btnSweep = this.part(Button, 'layout/btnSweep');
 
   static {
     ClassUtils.register('DungeonInfoPanel', this);
@@ -58,11 +57,6 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
 
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
-    this.progress = this.addCom(DungeonProgressCom.create(this.node('dibantu/scrollView')));
-    this.tags = this.addCom(TagLabelCom.create(this.node(`${CONTENT}/hero/tgas/view/content`)));
-    this.awards = this.rows(`${CONTENT}/awards/ndLayout/Item`, ItemCom);
-    this.sweepAwards = this.rows(`${CONTENT}/awards/ndLayout1/Item`, ItemCom);
-    this.btnSweep = this.part(Button, 'layout/btnSweep');
     this.onClick(`${CONTENT}/feature/feature/btnDetails`, this.onTouchDetailsHandler);
     this.onClick('layout/btnSweep', this.onTouchSweepHandler);
     this.onClick('layout/btnBattle', this.onTouchBattleHandler);

@@ -1,5 +1,4 @@
 import { UIMrg } from '#core/Manager/UIMrg';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -7,7 +6,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { DungeonItemCom } from './Com/DungeonItemCom';
 
@@ -21,7 +20,7 @@ declare module '#core/Manager/UIMrg' {
 export class DungeonsPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('DungeonsView', 'Dungeon', UILayer.PopLayer);
 
-  private list!: Rows<DungeonItemCom>;
+  private readonly list = this.rows('scrollView/view/content/Item', DungeonItemCom, this.onTouchItemHandler);
 
   static {
     ClassUtils.register('DungeonsPanel', this);
@@ -29,7 +28,6 @@ export class DungeonsPanel extends UIPopupPanel {
 
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
-    this.list = this.rows('scrollView/view/content/Item', DungeonItemCom, this.onTouchItemHandler);
     this.closeBy('bottom/btnExit');
   }
 

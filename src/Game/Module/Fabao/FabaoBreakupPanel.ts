@@ -1,6 +1,5 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -9,7 +8,7 @@ import { ComUtils } from '#core/Utils/ComUtils';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { QualityCfg } from '../../Config/QualityCfg';
 import { RefineCfg } from '../../Config/RefineCfg';
 import type { FabaoInfo } from '../../Info/FabaoInfo';
@@ -36,24 +35,25 @@ export class FabaoBreakupPanel extends UIPopupPanel<FabaoBreakupVo> {
   static override readonly RES = new UIViewRes('FabaoBreakupView', 'Fabao', UILayer.TopLayer);
 
   private choices: BreakupChoice[] = [];
-  private list!: FabaoBreakupListCom;
-  private gains!: Rows<ItemCom>;
-  private btnBreakup!: Button;
-  private levelFilter!: ComboBoxCom;
-  private qualityFilter!: ComboBoxCom;
+  private readonly list = this.addCom(FabaoBreakupListCom.create(this.node('root/bag')));
+  private readonly gains = this.rows('root/gain/layout/ItemCom', ItemCom);
+  private readonly btnBreakup = this.part(Button, 'root/btnBreakup');
+  private readonly levelFilter = this.addFilter(
+    'levelFilter',
+    '等级',
+    LEVELS.map(level => new ComboBoxData(`${level}级及以下`, level)),
+  );
+  private readonly qualityFilter = this.addFilter(
+    'qualityFilter',
+    '品质',
+    QualityCfg.ins.list.map(row => new ComboBoxData(`${row.equipQuality}及以下`, row.id)),
+  );
 
   static {
     ClassUtils.register('FabaoBreakupPanel', this);
   }
 
   protected override onInit(): void {
-    this.list = this.addCom(FabaoBreakupListCom.create(this.node('root/bag')));
-    this.gains = this.rows('root/gain/layout/ItemCom', ItemCom);
-    this.btnBreakup = this.part(Button, 'root/btnBreakup');
-    const levels = LEVELS.map(level => new ComboBoxData(`${level}级及以下`, level));
-    const ranks = QualityCfg.ins.list.map(row => new ComboBoxData(`${row.equipQuality}及以下`, row.id));
-    this.levelFilter = this.addFilter('levelFilter', '等级', levels);
-    this.qualityFilter = this.addFilter('qualityFilter', '品质', ranks);
     this.list.on(UIEvent.Selected, this.onTouchItemHandler, this);
     this.btnBreakup.node.on(TouchType.End, this.onTouchBreakupHandler, this);
     this.closeBy('root/btnClose');

@@ -21,8 +21,8 @@ declare module '#core/Manager/UIMrg' {
 export class FabaoInfoPanel extends UIPopupPanel<FabaoInfo> {
   static override readonly RES = new UIViewRes('FabaoInfoView', 'Fabao', UILayer.TopLayer);
 
-  private current!: FabaoInfoCom;
-  private new!: FabaoInfoCom;
+  private readonly current = this.addCom(FabaoInfoCom.create(this.node('root/current')));
+  private readonly new = this.addCom(FabaoInfoCom.create(this.node('root/new')));
   private shown = 0;
 
   static {
@@ -30,8 +30,6 @@ export class FabaoInfoPanel extends UIPopupPanel<FabaoInfo> {
   }
 
   protected override onInit(): void {
-    this.current = this.addCom(FabaoInfoCom.create(this.node('root/current')));
-    this.new = this.addCom(FabaoInfoCom.create(this.node('root/new')));
     this.new.on(UIEvent.Click, this.onTouchWearHandler, this);
     this.followSettled(HeroMrg.ins, MrgEvent.RedDotStateChange, this.refresh);
   }

@@ -2,7 +2,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { FeatureId } from '../../Config/Item/FeatureId';
+import { FeatureId } from '../../Config/Ids/FeatureId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../Manager/HeroMrg';
 import { TabsCom } from '../Coms/Button/TabsCom';
@@ -26,21 +26,22 @@ enum Tab {
 export class FabaoPanel extends UIPopupPanel<number> {
   static override readonly RES = new UIViewRes('FabaoView', 'Fabao', UILayer.PopLayer);
 
-  private tabs!: TabsCom;
+  private readonly tabs = this.addCom(
+    TabsCom.create(this.node('bottom/layout'), 'FabaoPanel', {
+      features: FeatureId.King,
+      pages: [
+        this.addCom(FabaoBagPanel.create(this.node('bag'))),
+        this.addCom(FabaoIntensifyPanel.create(this.node('intensify'))),
+        this.addCom(FabaoRefinePanel.create(this.node('refine'))),
+      ],
+    }),
+  );
 
   static {
     ClassUtils.register('FabaoPanel', this);
   }
 
   protected override onInit(): void {
-    const pages = [
-      this.addCom(FabaoBagPanel.create(this.node('bag'))),
-      this.addCom(FabaoIntensifyPanel.create(this.node('intensify'))),
-      this.addCom(FabaoRefinePanel.create(this.node('refine'))),
-    ];
-    this.tabs = this.addCom(
-      TabsCom.create(this.node('bottom/layout'), 'FabaoPanel', { pages, features: FeatureId.King }),
-    );
     this.addCom(PropertyCom.create(this.node('property'), this));
     this.closeBy('bottom/btnExit');
     this.follow(HeroMrg.ins, MrgEvent.RedDotStateChange, this.checkRedDot);

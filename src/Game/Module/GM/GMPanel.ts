@@ -13,7 +13,8 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { ChapterCfg } from '../../Config/ChapterCfg';
-import { ChapterType } from '../../Config/Item/ChapterType';
+import { ChapterType } from '../../Config/Ids/ChapterType';
+import { JUMP_CHAPTER } from '../../Info/jumpChapter';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 
@@ -23,29 +24,19 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Asks the home screen to turn to a chapter. */
-export const JUMP_CHAPTER = 'JumpChapter';
-
-declare module '#core/Base/GlobalEventMrg' {
-  interface GlobalEvents {
-    [JUMP_CHAPTER]: [chapterId: number];
-  }
-}
-
 const GIFT = 5000;
 
 /** Shortcuts for testers. */
 export class GMPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('GMView', 'GM', UILayer.TopLayer);
 
-  private txtEditBox!: EditBox;
+  private readonly txtEditBox = this.part(EditBox, 'root/layout/layout2/txtEditBox');
 
   static {
     ClassUtils.register('GMPanel', this);
   }
 
   protected override onInit(): void {
-    this.txtEditBox = this.part(EditBox, 'root/layout/layout2/txtEditBox');
     this.txtEditBox.placeholder = `输入章节(1-${this.getMaxChapterId()})`;
     this.closeBy('root/btnClose');
     this.onClick('root/layout/btnReset', this.onTouchResetHandler);

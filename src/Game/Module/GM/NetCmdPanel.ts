@@ -10,7 +10,6 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { Label } from '#engine/Widgets/Label';
@@ -32,13 +31,13 @@ const LANGUAGES = [LanguageEnum.Chinese, LanguageEnum.English, LanguageEnum.TW];
 export class NetCmdPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('NetCmdView', 'GM', UILayer.GM);
 
-  private root!: Node;
-  private txtCMD!: EditBox;
-  private txtParam!: EditBox;
-  private txtGM!: EditBox;
-  private keepsCommand!: Toggle;
-  private keepsParameters!: Toggle;
-  private lang!: ComboBoxCom;
+  private readonly root = this.node('root');
+  private readonly txtCMD = this.part(EditBox, 'root/txtCMD');
+  private readonly txtParam = this.part(EditBox, 'root/txtParam');
+  private readonly txtGM = this.part(EditBox, 'root/txtGM');
+  private readonly keepsCommand = this.part(Toggle, 'root/toggle1');
+  private readonly keepsParameters = this.part(Toggle, 'root/toggle2');
+  private readonly lang = this.addCom(ComboBoxCom.create(this.node('root/lang')));
   private isDragged = false;
 
   static {
@@ -48,13 +47,7 @@ export class NetCmdPanel extends UIPopupPanel {
   protected override onInit(): void {
     // The game goes on beneath, and is played on.
     this.removeListenerTouch();
-    this.root = this.node('root');
     for (const type of Object.values(TouchType)) this.root.on(type, this.onDragHandler, this);
-    this.txtCMD = this.part(EditBox, 'root/txtCMD');
-    this.txtParam = this.part(EditBox, 'root/txtParam');
-    this.txtGM = this.part(EditBox, 'root/txtGM');
-    this.keepsCommand = this.part(Toggle, 'root/toggle1');
-    this.keepsParameters = this.part(Toggle, 'root/toggle2');
     this.node('root/btnSend').on(TouchType.End, this.onTouchSendHandler, this);
     this.node('root/btnGM').on(TouchType.End, this.onTouchGMHandler, this);
     this.closeBy('root/btnClose');
@@ -62,7 +55,6 @@ export class NetCmdPanel extends UIPopupPanel {
   }
 
   private initLang(): void {
-    this.lang = this.addCom(ComboBoxCom.create(this.node('root/lang')));
     this.lang.setTitle('游戏语言');
     this.lang.items = LANGUAGES.map(language => new ComboBoxData(LanguageEnum[language], language));
     this.lang.index = LANGUAGES.findIndex(language => LangCfg.isLang(language));

@@ -3,7 +3,6 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { stopTweens, tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { ItemEntry } from '../../Info/ItemAmount';
 import { ItemContainer } from '../Coms/Item/ItemContainer';
@@ -23,20 +22,14 @@ const STEP_TIME = 0.1;
 export class GainPanel extends UIPopupPanel<readonly ItemEntry[]> {
   static override readonly RES = new UIViewRes('GainView', 'Gain', UILayer.TopLayer2);
 
-  private txtTips!: Node;
-  private scrollView!: ScrollView;
-  private container!: ItemContainer;
+  private readonly txtTips = this.node('txtTips');
+  private readonly scrollView = this.part(ScrollView, 'root/scrollView');
+  private readonly container = this.addCom(
+    ItemContainer.create(this.node('root/scrollView/view/content/container'), STEP_TIME),
+  );
 
   static {
     ClassUtils.register('GainPanel', this);
-  }
-
-  protected override onInit(): void {
-    this.txtTips = this.node('txtTips');
-    this.scrollView = this.part(ScrollView, 'root/scrollView');
-    this.container = this.addCom(
-      ItemContainer.create(this.node('root/scrollView/view/content/container'), STEP_TIME),
-    );
   }
 
   protected override onShow(): void {

@@ -4,7 +4,6 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import type { ItemEntry } from '../../Info/ItemAmount';
 import { ItemContainer } from '../Coms/Item/ItemContainer';
@@ -22,16 +21,11 @@ const FRAME = 60;
 export class PreviewAwardPanel extends UIPanel<readonly ItemEntry[]> {
   static override readonly RES = new UIViewRes('PreviewAwardView', 'Gain', UILayer.PopLayer);
 
-  private root!: Node;
-  private container!: ItemContainer;
+  private readonly root = this.node('root');
+  private readonly container = this.addCom(ItemContainer.create(this.node('root/container')));
 
   static {
     ClassUtils.register('PreviewAwardPanel', this);
-  }
-
-  protected override onInit(): void {
-    this.root = this.node('root');
-    this.container = this.addCom(ItemContainer.create(this.node('root/container')));
   }
 
   protected override onShow(): void {

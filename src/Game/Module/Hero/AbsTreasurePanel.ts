@@ -6,7 +6,7 @@ import { HeroMrg } from '../../Manager/HeroMrg';
 import { AbsGrowthPanel } from '../Coms/Growth/AbsGrowthPanel';
 import { StageGrowthCom } from '../Coms/Growth/StageGrowthCom';
 import type { StageText } from '../Coms/Growth/StageItemCom';
-import type { UpgradeType } from '../Tips/UpgradeType';
+import type { UpgradeType } from '../Coms/Growth/UpgradeType';
 
 /** Room for the price and the button under the list of stages. */
 const STEP_ROOM = 200;

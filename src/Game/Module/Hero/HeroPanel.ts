@@ -7,13 +7,13 @@ import { pulse } from '#engine/Motion/pulse';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { ExpoActor } from '../../Actor/ExpoActor';
-import { FeatureId } from '../../Config/Item/FeatureId';
+import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../Manager/HeroMrg';
+import { AbsMainPanel } from '../Coms/AbsMainPanel';
 import { ButtonCom } from '../Coms/Button/ButtonCom';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
-import { AbsMainPanel } from '../Main/AbsMainPanel';
 import { HeroLevelCom } from './Com/HeroLevelCom';
 
 declare module '#core/Manager/UIMrg' {
@@ -30,12 +30,12 @@ const PULSE_SIZE = 1.3;
 export class HeroPanel extends AbsMainPanel {
   static override readonly RES = new UIViewRes('HeroView', 'Hero', UILayer.BackLayer);
 
-  private txtLabel!: Label;
-  private btnShenBing!: ButtonCom;
-  private btnZhenFa!: ButtonCom;
-  private btnEquip!: ButtonCom;
-  private btnSkin!: ButtonCom;
-  private actor!: ExpoActor;
+  private readonly txtLabel = this.part(Label, 'dibantu/txtLabel');
+  private readonly btnShenBing = this.addWay('btnShenBing', this.onTouchShenBingHandler, FeatureId.Weapons);
+  private readonly btnZhenFa = this.addWay('btnZhenFa', this.onTouchZhenFaHandler, FeatureId.StarCharts);
+  private readonly btnEquip = this.addWay('btnEquip', this.onTouchEquipHandler, FeatureId.Equipment);
+  private readonly btnSkin = this.addWay('btnSkin', this.onTouchSkinHandler);
+  private readonly actor = ExpoActor.create();
 
   static {
     ClassUtils.register('HeroPanel', this);
@@ -44,13 +44,7 @@ export class HeroPanel extends AbsMainPanel {
   protected override onInit(): void {
     super.onInit();
     this.addCom(PropertyCom.create(this.node('property'), this));
-    this.txtLabel = this.part(Label, 'dibantu/txtLabel');
     this.addCom(HeroLevelCom.create(this.node('level')));
-    this.btnShenBing = this.addWay('btnShenBing', this.onTouchShenBingHandler, FeatureId.Weapons);
-    this.btnZhenFa = this.addWay('btnZhenFa', this.onTouchZhenFaHandler, FeatureId.StarCharts);
-    this.btnEquip = this.addWay('btnEquip', this.onTouchEquipHandler, FeatureId.Equipment);
-    this.btnSkin = this.addWay('btnSkin', this.onTouchSkinHandler);
-    this.actor = ExpoActor.create();
     this.actor.stand();
     this.node('dibantu/actors/hero').addChild(this.actor.entity);
     this.follow(HeroMrg.ins, MrgEvent.HeroLevelChange, this.onLevelChangedHandler);

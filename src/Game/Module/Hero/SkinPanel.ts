@@ -1,5 +1,4 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -28,10 +27,14 @@ export class SkinPanel extends UIPanel {
 
   /** Stays where the player left it. At first it is what the king wears. */
   private selected: SkinInfo | null = null;
-  private details!: SkinDetailsCom;
-  private expend!: ExpendsCom;
-  private btnBattle!: Button;
-  private items!: Rows<SkinItemCom>;
+  private readonly details = this.addCom(SkinDetailsCom.create(this.node('dibantu')));
+  private readonly expend = this.addCom(ExpendsCom.create(this.node('level/expend')));
+  private readonly btnBattle = this.part(Button, 'level/btnBattle');
+  private readonly items = this.rows(
+    'level/scroll/view/content/SkinItem',
+    SkinItemCom,
+    this.onSelectItemHandler,
+  );
 
   static {
     ClassUtils.register('SkinPanel', this);
@@ -39,10 +42,6 @@ export class SkinPanel extends UIPanel {
 
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
-    this.details = this.addCom(SkinDetailsCom.create(this.node('dibantu')));
-    this.expend = this.addCom(ExpendsCom.create(this.node('level/expend')));
-    this.btnBattle = this.part(Button, 'level/btnBattle');
-    this.items = this.rows('level/scroll/view/content/SkinItem', SkinItemCom, this.onSelectItemHandler);
     this.btnBattle.node.on(TouchType.End, this.onTouchBattleHandler, this);
     this.onClick('level/btnUpgrade', this.onTouchUpgradeHandler);
     this.closeBy('bottom/btnExit');

@@ -19,15 +19,10 @@ declare module '#core/Manager/UIMrg' {
 export class ZhenFaPanel extends AbsTreasurePanel<FormationInfo> {
   static override readonly RES = new UIViewRes('ZhenFaView', 'Hero', UILayer.PopLayer);
 
-  private stars!: ZhenFaStarsCom;
+  private readonly stars = this.addCom(ZhenFaStarsCom.create(this.node('dibantu/imgIcon')));
 
   static {
     ClassUtils.register('ZhenFaPanel', this);
-  }
-
-  protected override onInit(): void {
-    super.onInit();
-    this.stars = this.addCom(ZhenFaStarsCom.create(this.node('dibantu/imgIcon')));
   }
 
   protected override get list(): readonly FormationInfo[] {

@@ -1,5 +1,4 @@
 import { LangCfg } from '#core/Config/LangCfg';
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -20,14 +19,13 @@ const CHANCES = 202113;
 export class JointDropPanel extends UIPopupPanel<ChapterData> {
   static override readonly RES = new UIViewRes('JointDropView', 'Joint', UILayer.TopLayer);
 
-  private list!: Rows<JointDropItemCom>;
+  private readonly list = this.rows('root/scroll/view/content/Item', JointDropItemCom);
 
   static {
     ClassUtils.register('JointDropPanel', this);
   }
 
   protected override onInit(): void {
-    this.list = this.rows('root/scroll/view/content/Item', JointDropItemCom);
     this.closeBy('root/btnClose');
   }
 

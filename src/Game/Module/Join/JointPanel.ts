@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -25,8 +24,8 @@ export class JointPanel extends UIPanel {
   /** Between two cards. */
   static readonly SPACING = 20;
 
-  private scroll!: ScrollView;
-  private list!: Rows<JointItemCom>;
+  private readonly scroll = this.part(ScrollView, 'scrollView');
+  private readonly list = this.rows('scrollView/view/content/ItemCom', JointItemCom);
 
   static {
     ClassUtils.register('JointPanel', this);
@@ -35,8 +34,6 @@ export class JointPanel extends UIPanel {
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
     this.addCom(DailyTokenCom.create(this.node('shangdiantu/btnToken')));
-    this.scroll = this.part(ScrollView, 'scrollView');
-    this.list = this.rows('scrollView/view/content/ItemCom', JointItemCom);
     this.list.fill(ChapterCfg.ins.teams);
     this.list.place(JointPanel.SPACING, MARGIN);
     this.scroll.node.on(ScrollView.Scrolling, this.hideFarCards, this);

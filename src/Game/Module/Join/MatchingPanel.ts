@@ -31,18 +31,15 @@ const LEAVE = { label: '退队', y: -360 };
 export class MatchingPanel extends UIPanel<ChapterData> {
   static override readonly RES = new UIViewRes('MatchingView', 'Joint', UILayer.TopLayer);
 
-  private captain!: TeamItemCom;
-  private partner!: TeamItemCom;
-  private btnBattle!: Button;
+  private readonly captain = this.addCom(TeamItemCom.create(this.node('root/self')));
+  private readonly partner = this.addCom(TeamItemCom.create(this.node('root/team')));
+  private readonly btnBattle = this.part(Button, 'root/btnBattle');
 
   static {
     ClassUtils.register('MatchingPanel', this);
   }
 
   protected override onInit(): void {
-    this.captain = this.addCom(TeamItemCom.create(this.node('root/self')));
-    this.partner = this.addCom(TeamItemCom.create(this.node('root/team')));
-    this.btnBattle = this.part(Button, 'root/btnBattle');
     this.onClick('root/btnBattle', this.onTouchBattleHandler);
     this.onClick('root/btnInvitation', this.onTouchInvitationHandler);
     this.onClick('root/btnCancel', this.onTouchCancelHandler);

@@ -30,20 +30,17 @@ declare module '#core/Manager/UIMrg' {
 export class LoadingPanel extends UIPanel<LoadingVo> {
   static override readonly RES = new UIViewRes('LoadingView', 'Loading', UILayer.MainLayer);
 
-  private progressBar!: ProgressBar;
-  private txtProgress!: Label;
+  private readonly progressBar = this.part(ProgressBar, 'progressBar');
+  private readonly txtProgress = this.part(Label, 'progressBar/txtProgress');
   /** Takes wordings, since the player's language is chosen while this screen is shown. */
-  private txtLoading!: Label;
+  private readonly txtLoading = this.part(Label, 'progressBar/txtLoading');
 
   static {
     ClassUtils.register('LoadingPanel', this);
   }
 
   protected override onInit(): void {
-    this.progressBar = this.part(ProgressBar, 'progressBar');
     this.progressBar.progress = 0;
-    this.txtProgress = this.part(Label, 'progressBar/txtProgress');
-    this.txtLoading = this.part(Label, 'progressBar/txtLoading');
     this.node('cadpa').on(TouchType.End, this.onTouchCadpaHandler, this);
     this.node('counsel').active = GameSDK.showCounsel;
     if (GameSDK.logo) ResMrg.loadSprite(this.part(Sprite, 'imgLogo'), GameSDK.logo);

@@ -4,7 +4,6 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Color } from '#engine/Math/Color';
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Toggle } from '#engine/Widgets/Toggle';
@@ -27,7 +26,7 @@ declare module '#core/Manager/UIMrg' {
 export class ServerListPanel extends UIPopupPanel<CenterLoginData> {
   static override readonly RES = new UIViewRes('ServerListView', 'Login', UILayer.PopLayer);
 
-  private template!: Node;
+  private readonly template = this.node('root/ServerItem');
 
   static {
     ClassUtils.register('ServerListPanel', this);
@@ -36,7 +35,6 @@ export class ServerListPanel extends UIPopupPanel<CenterLoginData> {
   protected override onInit(): void {
     this.closeBy('root/btnClose');
     for (const tab of TABS) this.node(`root/toggles/${tab}`).on(Toggle.Changed, this.onToggleHandler, this);
-    this.template = this.node('root/ServerItem');
     this.template.removeFromParent();
     this.onToggleHandler();
   }

@@ -11,13 +11,12 @@ import { type AnyPanel, UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { glide } from '#engine/Motion/glide';
-import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Layout } from '#engine/Widgets/Layout';
 import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
-import { FeatureId } from '../../Config/Item/FeatureId';
-import { GuideId } from '../../Config/Item/GuideId';
+import { FeatureId } from '../../Config/Ids/FeatureId';
+import { GuideId } from '../../Config/Ids/GuideId';
 import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
 import { CardMrg } from '../../Manager/CardMrg';
 import { HeroMrg } from '../../Manager/HeroMrg';
@@ -70,15 +69,17 @@ const WITHOUT_SELECTION = { margin: 25, width: 660 };
 export class MainPanel extends UIPanel {
   static override readonly RES = new UIViewRes('MainView', 'Main', UILayer.MainLayer);
 
-  private _btnHero!: MainTabCom;
-  private _btnBattle!: MainTabCom;
-  private _btnCard!: MainTabCom;
-  private _btnPet!: MainTabCom;
   private readonly tabs: MainTab[] = [];
+  // The tutorial points at these.
+  readonly btnHero = this.addTab('btnHero', Text.King, 'HeroPanel', HeroMrg.ins, FeatureId.King);
+  readonly btnBattle = this.addTab('btnBattle', Text.Battle, 'ChapterPanel', PlayerMrg.ins);
+  readonly btnCard = this.addTab('btnCard', Text.Cards, 'CardPanel', CardMrg.ins, FeatureId.Cards);
+  readonly btnPet = this.addTab('btnPet', Text.Pets, 'PetPanel', PetMrg.ins, FeatureId.Pets);
 
-  private layout!: Layout;
-  private ground!: Node;
-  private invitations!: CooperationTipsCom;
+  private readonly layout = this.part(Layout, 'bottomCom/layout');
+  private readonly ground = this.node('bottomCom/wendiban');
+  // Not a child: invitations come in whether the bar is shown or not.
+  private readonly invitations = CooperationTipsCom.create(this.node('btnCooperationTips'));
 
   static {
     ClassUtils.register('MainPanel', this);
@@ -86,17 +87,9 @@ export class MainPanel extends UIPanel {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.layout = this.part(Layout, 'bottomCom/layout');
-    this.ground = this.node('bottomCom/wendiban');
     this.addTab('btnStore', Text.Store, 'StorePanel', StoreMrg.ins, FeatureId.StoreTab);
-    this._btnHero = this.addTab('btnHero', Text.King, 'HeroPanel', HeroMrg.ins, FeatureId.King);
-    this._btnBattle = this.addTab('btnBattle', Text.Battle, 'ChapterPanel', PlayerMrg.ins);
-    this._btnCard = this.addTab('btnCard', Text.Cards, 'CardPanel', CardMrg.ins, FeatureId.Cards);
-    this._btnPet = this.addTab('btnPet', Text.Pets, 'PetPanel', PetMrg.ins, FeatureId.Pets);
-    this._btnBattle.selected = true;
+    this.btnBattle.selected = true;
     for (const { com } of this.tabs) com.on(UIEvent.Changed, this.onTabChangedHandler, this);
-    // Not a child: invitations come in whether the bar is shown or not.
-    this.invitations = CooperationTipsCom.create(this.node('btnCooperationTips'));
     GlobalEventMrg.on(UIEvent.Show, this.onPanelShowHandler, this);
     this.dealWithLayout();
   }
@@ -120,7 +113,7 @@ export class MainPanel extends UIPanel {
     for (const { com, label } of this.tabs) {
       com.getComponent(Label, 'txtName')!.text = LangCfg.ins.getContent(label);
     }
-    this._btnCard.getComponent(Label, 'flag/New Label')!.text = LangCfg.ins.getContent(Text.FreeSlot);
+    this.btnCard.getComponent(Label, 'flag/New Label')!.text = LangCfg.ins.getContent(Text.FreeSlot);
   }
 
   protected override onShow(): void {
@@ -141,28 +134,12 @@ export class MainPanel extends UIPanel {
 
   // For the tutorial, which points at tabs
 
-  get btnHero(): MainTabCom {
-    return this._btnHero;
-  }
-
-  get btnBattle(): MainTabCom {
-    return this._btnBattle;
-  }
-
-  get btnCard(): MainTabCom {
-    return this._btnCard;
-  }
-
-  get btnPet(): MainTabCom {
-    return this._btnPet;
-  }
-
   getCardCom(): MainTabCom {
-    return this._btnCard;
+    return this.btnCard;
   }
 
   getBattleCom(): MainTabCom {
-    return this._btnBattle;
+    return this.btnBattle;
   }
 
   // Tabs and their screens

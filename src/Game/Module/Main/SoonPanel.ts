@@ -9,9 +9,9 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import { HeadCfg } from '../../Config/HeadCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { AbsMainPanel } from '../Coms/AbsMainPanel';
 import { stillBuilt } from '../Coms/Button/stillBuilt';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
-import { AbsMainPanel } from './AbsMainPanel';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

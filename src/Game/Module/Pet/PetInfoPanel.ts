@@ -17,7 +17,7 @@ import { AbsGrowthPanel } from '../Coms/Growth/AbsGrowthPanel';
 import type { GrowthStep } from '../Coms/Growth/GrowthCom';
 import { SkillCom } from '../Coms/Growth/SkillCom';
 import { StageGrowthCom } from '../Coms/Growth/StageGrowthCom';
-import { UpgradeType } from '../Tips/UpgradeType';
+import { UpgradeType } from '../Coms/Growth/UpgradeType';
 import type { PetInfoVo } from './Vo/PetInfoVo';
 
 declare module '#core/Manager/UIMrg' {
@@ -35,7 +35,7 @@ const GREAT_SKILL = 3;
 export class PetInfoPanel extends AbsGrowthPanel<PetInfo, StageGrowthCom, PetInfoVo> {
   static override readonly RES = new UIViewRes('PetInfoView', 'Pet', UILayer.PopLayer);
 
-  private skill!: SkillCom;
+  private readonly skill = this.addCom(SkillCom.create(this.node('level/skill'), 'skillIcon/imgIcon', 2));
 
   static {
     ClassUtils.register('PetInfoPanel', this);
@@ -44,7 +44,6 @@ export class PetInfoPanel extends AbsGrowthPanel<PetInfo, StageGrowthCom, PetInf
   protected override onInit(): void {
     super.onInit();
     this.growth.setKeys(['atk', 'dex']);
-    this.skill = this.addCom(SkillCom.create(this.node('level/skill'), 'skillIcon/imgIcon', 2));
     this.onClick('level/btnAttrDetails', this.onTouchDetailsHandler);
     this.followSettled(PetMrg.ins, MrgEvent.PetStateChange, this.refresh);
   }

@@ -17,14 +17,13 @@ declare module '#core/Manager/UIMrg' {
 export class GiftCodePanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('GiftCodeView', 'Setting', UILayer.TopLayer);
 
-  private txtEditBox!: EditBox;
+  private readonly txtEditBox = this.part(EditBox, 'root/txtEditBox');
 
   static {
     ClassUtils.register('GiftCodePanel', this);
   }
 
   protected override onInit(): void {
-    this.txtEditBox = this.part(EditBox, 'root/txtEditBox');
     this.node('root/btnSelect').on(TouchType.End, this.onTouchSelectHandler, this);
     this.closeBy('root/btnClose');
   }

@@ -38,7 +38,7 @@ enum UnlockedBy {
 export class HeadPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('HeadView', 'Setting', UILayer.TopLayer);
 
-  private btnSelect!: Button;
+  private readonly btnSelect = this.part(Button, 'root/btnSelect');
   private heads: HeadItemCom[] = [];
   private current: HeadItemCom | null = null;
 
@@ -47,7 +47,6 @@ export class HeadPanel extends UIPopupPanel {
   }
 
   protected override onInit(): void {
-    this.btnSelect = this.part(Button, 'root/btnSelect');
     this.btnSelect.node.on(TouchType.End, this.onTouchSelectHandler, this);
     this.closeBy('root/btnClose');
     this.follow(PlayerMrg.ins, MrgEvent.PlayerHeadChange, this.refresh);

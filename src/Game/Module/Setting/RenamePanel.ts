@@ -10,7 +10,7 @@ import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import type { ItemAmount } from '../../Info/ItemAmount';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
@@ -28,18 +28,15 @@ const SHORTEST = 2;
 export class RenamePanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('RenameView', 'Setting', UILayer.TopLayer);
 
-  private txtEditBox!: EditBox;
-  private btnSelect!: Button;
-  private expend!: ExpendsCom;
+  private readonly txtEditBox = this.part(EditBox, 'root/txtEditBox');
+  private readonly btnSelect = this.part(Button, 'root/btnSelect');
+  private readonly expend = this.addCom(ExpendsCom.create(this.node('root/expend')));
 
   static {
     ClassUtils.register('RenamePanel', this);
   }
 
   protected override onInit(): void {
-    this.txtEditBox = this.part(EditBox, 'root/txtEditBox');
-    this.btnSelect = this.part(Button, 'root/btnSelect');
-    this.expend = this.addCom(ExpendsCom.create(this.node('root/expend')));
     this.txtEditBox.node.on(EditBox.TextChanged, this.checkName, this);
     this.btnSelect.node.on(TouchType.End, this.onTouchSelectHandler, this);
     this.closeBy('root/btnClose');

@@ -27,16 +27,14 @@ declare module '#core/Manager/UIMrg' {
 export class SettingPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('SettingView', 'Setting', UILayer.PopLayer);
 
-  private audioSwitch!: SoundSwitchCom;
-  private musicSwitch!: SoundSwitchCom;
+  private readonly audioSwitch = this.addCom(SoundSwitchCom.create(this.node('root/audioSwitch')));
+  private readonly musicSwitch = this.addCom(SoundSwitchCom.create(this.node('root/musicSwitch')));
 
   static {
     ClassUtils.register('SettingPanel', this);
   }
 
   protected override onInit(): void {
-    this.audioSwitch = this.addCom(SoundSwitchCom.create(this.node('root/audioSwitch')));
-    this.musicSwitch = this.addCom(SoundSwitchCom.create(this.node('root/musicSwitch')));
     this.audioSwitch.on(UIEvent.Changed, this.onAudioChanged, this);
     this.musicSwitch.on(UIEvent.Changed, this.onMusicChanged, this);
     this.follow(PlayerMrg.ins, MrgEvent.PlayerNameChange, this.showName);

@@ -9,7 +9,7 @@ import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { Toggle } from '#engine/Widgets/Toggle';
 import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Item/Constant';
+import { Constant } from '../../Config/Ids/Constant';
 import { ItemCfg } from '../../Config/ItemCfg';
 import type { ItemAmount } from '../../Info/ItemAmount';
 import { BagMrg } from '../../Manager/BagMrg';

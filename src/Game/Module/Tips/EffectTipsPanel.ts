@@ -4,7 +4,6 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { assets } from '#engine/Assets/assets';
 import { glide } from '#engine/Motion/glide';
-import type { Node } from '#engine/Scene/Node';
 import type { EffectTipsVO } from './Vo/EffectTipsVO';
 
 declare module '#core/Manager/UIMrg' {
@@ -17,9 +16,9 @@ declare module '#core/Manager/UIMrg' {
 export class EffectTipsPanel extends UIPanel<EffectTipsVO> {
   static override readonly RES = new UIViewRes('EffectTipsView', 'Tips', UILayer.TipsLayer);
 
-  private mask!: Node;
-  private root!: Node;
-  private txtContinue!: Node;
+  private readonly mask = this.node('mask');
+  private readonly root = this.node('root');
+  private readonly txtContinue = this.node('txtContinue');
 
   static {
     ClassUtils.register('EffectTipsPanel', this);
@@ -27,9 +26,6 @@ export class EffectTipsPanel extends UIPanel<EffectTipsVO> {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.mask = this.node('mask');
-    this.root = this.node('root');
-    this.txtContinue = this.node('txtContinue');
   }
 
   protected override onShow(): void {

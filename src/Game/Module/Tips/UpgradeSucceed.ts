@@ -4,7 +4,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
-import { UpgradeType } from './UpgradeType';
+import { UpgradeType } from '../Coms/Growth/UpgradeType';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

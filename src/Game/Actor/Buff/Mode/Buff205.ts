@@ -1,4 +1,4 @@
-import { BuffType } from '../../../Config/Item/BuffType';
+import { BuffType } from '../../../Config/Ids/BuffType';
 import { AbsBABuff } from '../AbsBABuff';
 
 /** Invincible, and free of whatever weighed on the holder. */

@@ -1,6 +1,5 @@
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { Button } from '#engine/Widgets/Button';
@@ -11,12 +10,10 @@ import { type ArenaTaskVo, TaskState } from '../Vo/ArenaTaskVo';
 /** A task that brings tokens. */
 export class ArenaAwardItemCom1 extends UIComponent {
   private id = 0;
-  private awards!: Rows<ItemCom>;
-  private btnReceive!: Button;
+  private readonly awards = this.rows('items/ItemCom', ItemCom);
+  private readonly btnReceive = this.part(Button, 'btnReceive');
 
   protected override onInit(): void {
-    this.awards = this.rows('items/ItemCom', ItemCom);
-    this.btnReceive = this.part(Button, 'btnReceive');
     this.onClick('btnReceive', this.onTouchReceiveHandler);
   }
 

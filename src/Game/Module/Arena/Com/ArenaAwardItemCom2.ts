@@ -1,7 +1,6 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
@@ -12,12 +11,10 @@ import { type ArenaTaskVo, TaskState } from '../Vo/ArenaTaskVo';
 /** A task of the season. The whole row is its button. */
 export class ArenaAwardItemCom2 extends UIComponent {
   private id = 0;
-  private awards!: Rows<ItemCom>;
-  private button!: Button;
+  private readonly awards = this.rows('items/ItemCom', ItemCom);
+  private readonly button = this.part(Button);
 
   protected override onInit(): void {
-    this.awards = this.rows('items/ItemCom', ItemCom);
-    this.button = this.part(Button);
     this.on(TouchType.End, this.onTouchHandler, this);
   }
 

@@ -1,11 +1,11 @@
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
+import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { ConstantCfg } from '../../../Config/ConstantCfg';
-import { Constant } from '../../../Config/Item/Constant';
+import { Constant } from '../../../Config/Ids/Constant';
 import { ItemCfg } from '../../../Config/ItemCfg';
 import type { ArenaState } from '../../../Protocol/Arena';
 import { ItemCom } from '../../Coms/Item/ItemCom';
@@ -20,7 +20,7 @@ export class ArenaAwardItemCom3 extends UIComponent {
     cell.setData(good);
     this.part(Label, 'txtLabel').text = `${ItemCfg.ins.getData(good[0])?.name}x${good[1]}`;
     this.onClick('btnBuy', this.onTouchBuyHandler);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaBuyTokenResp), this.onBuyToken);
+    this.follow(GameClient.ins, replyTo(Command.ArenaBuyTokenResp), this.onBuyToken);
   }
 
   setData(state: ArenaState): void {

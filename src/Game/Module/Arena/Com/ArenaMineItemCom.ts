@@ -2,7 +2,6 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -29,17 +28,14 @@ const BEFORE_PETS = 1000;
 
 /** A place of the ladder with who holds it: the king in his skin, his pets around him, and what the place yields. */
 export class ArenaMineItemCom extends UIComponent {
-  private actor!: Node;
-  private cloud!: Node;
-  private king!: ExpoActor;
+  private readonly actor = this.node('actor');
+  private readonly cloud = this.node('cloud/output');
+  private readonly king = ExpoActor.create();
   private pets: PetActor[] = [];
   private info: Omit<ArenaOutputInfoVo, 'target'> = { incomePer: 0, output: 0 };
 
   protected override onInit(): void {
-    this.actor = this.node('actor');
     this.actor.scale = STAGE;
-    this.cloud = this.node('cloud/output');
-    this.king = ExpoActor.create();
     this.king.stand();
     this.king.entity.zIndex = BEFORE_PETS;
     this.actor.addChild(this.king.entity);

@@ -1,6 +1,5 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { Label } from '#engine/Widgets/Label';
@@ -21,14 +20,11 @@ export class ArenaRankAwardCom extends UIComponent {
   private kind = RankAwardKind.Day;
   private state: ArenaState | null = null;
 
-  private list!: Rows<ArenaRankAwardItemCom>;
-  private self!: ArenaSelfRankAwardItemCom;
-  private tabs!: TabsCom;
+  private readonly list = this.rows('scrollView/view/content/Item', ArenaRankAwardItemCom);
+  private readonly self = this.addCom(ArenaSelfRankAwardItemCom.create(this.node('self')));
+  private readonly tabs = this.addCom(TabsCom.create(this.node('tabs'), 'ArenaRankAwardCom', ARENA_TABS));
 
   protected override onInit(): void {
-    this.list = this.rows('scrollView/view/content/Item', ArenaRankAwardItemCom);
-    this.self = this.addCom(ArenaSelfRankAwardItemCom.create(this.node('self')));
-    this.tabs = this.addCom(TabsCom.create(this.node('tabs'), 'ArenaRankAwardCom', ARENA_TABS));
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
     this.tabs.selectFirst();
   }

@@ -1,5 +1,4 @@
 import { ResMrg } from '#core/Manager/ResMrg';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -8,11 +7,7 @@ import { itemsOf, type RankAwardVo } from '../Vo/RankAwardVo';
 
 /** The rewards for a rank or a band of ranks. */
 export class ArenaRankAwardItemCom extends UIComponent {
-  protected items!: Rows<ItemCom>;
-
-  protected override onInit(): void {
-    this.items = this.rows('items/ItemCom', ItemCom);
-  }
+  protected readonly items = this.rows('items/ItemCom', ItemCom);
 
   setData(band: RankAwardVo): void {
     const [first, last] = band.row.rank;

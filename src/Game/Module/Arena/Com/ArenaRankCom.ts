@@ -1,8 +1,7 @@
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import type { Rows } from '#core/UI/Rows';
+import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { ArenaState } from '../../../Protocol/Arena';
@@ -14,14 +13,12 @@ const LEAST_ROWS = 10;
 
 /** The ladder from its top, asked for at each opening, and the player's own place below it. */
 export class ArenaRankCom extends UIComponent {
-  private list!: Rows<ArenaRankItemCom>;
-  private self!: ArenaSelfRankItemCom;
+  private readonly list = this.rows('scrollView/view/content/Item', ArenaRankItemCom);
+  private readonly self = this.addCom(ArenaSelfRankItemCom.create(this.node('self')));
 
   protected override onInit(): void {
-    this.list = this.rows('scrollView/view/content/Item', ArenaRankItemCom);
-    this.self = this.addCom(ArenaSelfRankItemCom.create(this.node('self')));
-    this.follow(GameClient.ins, formatCmdName(Command.LoginResp), this.ask);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaRankResp), this.onRank);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
+    this.follow(GameClient.ins, replyTo(Command.ArenaRankResp), this.onRank);
   }
 
   protected override onShow(): void {

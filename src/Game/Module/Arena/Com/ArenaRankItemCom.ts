@@ -1,5 +1,4 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import type { ArenaRoleEntry } from '../../../Protocol/Arena';
@@ -9,14 +8,12 @@ import { ArenaStandingCom } from './ArenaStandingCom';
 /** A place of the ranking. A tap on the face of another player opens his card. */
 export class ArenaRankItemCom extends ArenaStandingCom {
   private data: ArenaRoleEntry | null = null;
-  private head!: Node;
-  private name!: Node;
+  private readonly head = this.node('imgHead');
+  private readonly name = this.node('txtName');
   /** Where the name stands behind a face. */
   private nameX = 0;
 
   protected override onInit(): void {
-    this.head = this.node('imgHead');
-    this.name = this.node('txtName');
     this.nameX = this.name.x;
     this.head.on(TouchType.End, this.onTouchHeadHandler, this);
   }

@@ -1,7 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { Button } from '#engine/Widgets/Button';
@@ -24,12 +23,10 @@ const LABELS = ['未达成', '领取', '已领取'];
 /** A grade with the player's way through it and its award. */
 export class ArenaStageItemCom extends UIComponent {
   private _data!: ArenaData;
-  private awards!: Rows<ItemCom>;
-  private btnReceive!: Button;
+  private readonly awards = this.rows('items/layout/items/ItemCom', ItemCom);
+  private readonly btnReceive = this.part(Button, 'items/btnReceive');
 
   protected override onInit(): void {
-    this.awards = this.rows('items/layout/items/ItemCom', ItemCom);
-    this.btnReceive = this.part(Button, 'items/btnReceive');
     this.onClick('items/btnReceive', this.onTouchReceiveHandler);
     this.setState(GradeState.Ahead);
   }

@@ -1,11 +1,10 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import type { ArenaState } from '../../../Protocol/Arena';
@@ -25,14 +24,13 @@ export class SelfOutputCom extends UIComponent {
   /** Jade that the server has counted. */
   private jade = 0;
   private since = 0;
-  private flag!: Node;
+  private readonly flag = this.node(`${OUTPUT}/ndFlag`);
 
   protected override onInit(): void {
-    this.flag = this.node(`${OUTPUT}/ndFlag`);
     tween(this.flag).to(PULSE_TIME, { scale: 0.8 }).to(PULSE_TIME, { scale: 1 }).repeat().start();
     this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = 0;
     this.onClick('Background', this.onTouchHandler);
-    this.follow(GameClient.ins, formatCmdName(Command.ArenaJadeResp), this.onJade);
+    this.follow(GameClient.ins, replyTo(Command.ArenaJadeResp), this.onJade);
   }
 
   setData({ grade, jade, jnc, jnt }: ArenaState): void {

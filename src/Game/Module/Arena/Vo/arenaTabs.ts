@@ -1,4 +1,4 @@
-import { FeatureId } from '../../../Config/Item/FeatureId';
+import { FeatureId } from '../../../Config/Ids/FeatureId';
 import type { TabsOptions } from '../../Coms/Button/TabsCom';
 
 /** How the tabs of the arena's screens look, and what opens them. */

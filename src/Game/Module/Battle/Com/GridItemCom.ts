@@ -4,7 +4,7 @@ import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import type { BattleActor } from '../../../Actor/BattleActor';
 import { CollideType } from '../../../Actor/Skill/hitTests';
-import { PieceType } from '../../../Config/Item/PieceType';
+import { PieceType } from '../../../Config/Ids/PieceType';
 import type { SkillInfo } from '../../../Info/SkillInfo';
 import { BirthType } from '../../../Scene/BirthType';
 import type { BoardCell } from '../../../Scene/BoardCell';

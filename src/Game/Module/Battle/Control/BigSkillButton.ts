@@ -5,7 +5,7 @@ import type { TimeFrame } from '#core/Timer/TimeFrame';
 import type { Button } from '#engine/Widgets/Button';
 import { AbsBigSkill } from '../../../Actor/Skill/AbsBigSkill';
 import { ConstantCfg } from '../../../Config/ConstantCfg';
-import { Constant } from '../../../Config/Item/Constant';
+import { Constant } from '../../../Config/Ids/Constant';
 import { SkillCfg } from '../../../Config/SkillCfg';
 import { BattleScene } from '../../../Scene/BattleScene';
 

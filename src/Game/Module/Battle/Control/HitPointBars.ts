@@ -5,7 +5,7 @@ import { SceneEvent } from '#core/Scene/SceneEvent';
 import { MathUtils } from '#core/Utils/MathUtils';
 import type { Label } from '#engine/Widgets/Label';
 import type { ProgressBar } from '#engine/Widgets/ProgressBar';
-import { ChapterType } from '../../../Config/Item/ChapterType';
+import { ChapterType } from '../../../Config/Ids/ChapterType';
 import { Camp } from '../../../Scene/Camp';
 import type { BattleHpBarCom } from '../Com/BattleHpBarCom';
 import type { EnemyOpr } from '../Operation/EnemyOpr';

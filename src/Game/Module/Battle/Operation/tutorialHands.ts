@@ -1,5 +1,5 @@
 import { BattleCfg } from '../../../Config/BattleCfg';
-import { GuideId } from '../../../Config/Item/GuideId';
+import { GuideId } from '../../../Config/Ids/GuideId';
 import { RandomBattle } from '../../../Info/RandomBattle';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 

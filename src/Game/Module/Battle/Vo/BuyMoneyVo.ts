@@ -1,4 +1,4 @@
-import type { ChapterType } from '../../../Config/Item/ChapterType';
+import type { ChapterType } from '../../../Config/Ids/ChapterType';
 
 /** Who wants sunlight for a video, and where. */
 export class BuyMoneyVo {

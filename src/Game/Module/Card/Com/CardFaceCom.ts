@@ -19,8 +19,8 @@ const FILL_TIME = 0.1;
 
 /** A card of the player's, with the shards that it has gathered for its next level. */
 export class CardFaceCom extends RosterFaceCom<CardInfo> {
-  private grid!: CardGridTypeCom;
-  private tag!: TagIconCom;
+  private readonly grid = this.addCom(CardGridTypeCom.create(this.node('grid')));
+  private readonly tag = this.addCom(TagIconCom.create(this.node('tag')));
 
   constructor(
     view: Node,
@@ -28,11 +28,6 @@ export class CardFaceCom extends RosterFaceCom<CardInfo> {
     private readonly isExact = false,
   ) {
     super(view);
-  }
-
-  protected override onInit(): void {
-    this.grid = this.addCom(CardGridTypeCom.create(this.node('grid')));
-    this.tag = this.addCom(TagIconCom.create(this.node('tag')));
   }
 
   protected override drawLook({ cardId, name, quality, job, icon }: CardInfo): void {

@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import type { Node } from '#engine/Scene/Node';
 import { BattleCfg } from '../../../Config/BattleCfg';
 import { CardCfg } from '../../../Config/CardCfg';
@@ -8,7 +7,7 @@ import { SkillCfg } from '../../../Config/SkillCfg';
 import type { CardInfo } from '../../../Info/CardInfo';
 import { GrowthCom } from '../../Coms/Growth/GrowthCom';
 import { SkillCom } from '../../Coms/Growth/SkillCom';
-import { UpgradeType } from '../../Tips/UpgradeType';
+import { UpgradeType } from '../../Coms/Growth/UpgradeType';
 import { SkillDetailItemCom } from './SkillDetailItemCom';
 
 /** Room for the price and the button under the list of what levels bring. */
@@ -16,8 +15,8 @@ const STEP_ROOM = 135;
 
 /** What a card can do at its level, what further levels bring, and the way to the next one. */
 export class CardInfoLevelCom extends GrowthCom {
-  private skill!: SkillCom;
-  private skills!: Rows<SkillDetailItemCom>;
+  private readonly skill = this.addCom(SkillCom.create(this.node('skill')));
+  private readonly skills = this.rows('scroll/view/content/skills/SkillDetailItem', SkillDetailItemCom);
 
   constructor(view: Node) {
     super(view, STEP_ROOM);
@@ -26,8 +25,6 @@ export class CardInfoLevelCom extends GrowthCom {
   protected override onInit(): void {
     super.onInit();
     this.setKeys(['atk', 'dex']);
-    this.skill = this.addCom(SkillCom.create(this.node('skill')));
-    this.skills = this.rows('scroll/view/content/skills/SkillDetailItem', SkillDetailItemCom);
   }
 
   /** Shows another card. */

@@ -4,8 +4,8 @@ import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { Label } from '#engine/Widgets/Label';
-import { ActivityType } from '../../../Config/Item/ActivityType';
-import { FeatureId } from '../../../Config/Item/FeatureId';
+import { ActivityType } from '../../../Config/Ids/ActivityType';
+import { FeatureId } from '../../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { ActivityMrg } from '../../../Manager/ActivityMrg';
 import { CarnivalMrg } from '../../../Manager/CarnivalMrg';
@@ -18,25 +18,22 @@ import { SidebarIconCom } from './SidebarIconCom';
 
 /** Events and offers, at the left of the home screen. */
 export class LeftIconsCom extends SidebarIconCom {
-  private btnFirstRecharge!: ScreenButtonCom;
-  private btnDiscount!: ScreenButtonCom;
-  private btnWelfare!: ScreenButtonCom;
-  private btn7Day!: ScreenButtonCom;
-  private btnCarnival!: ScreenButtonCom;
-  private btnXuangou!: ScreenButtonCom;
-  private txtTime!: Label;
+  private readonly btnFirstRecharge = this.addIcon(
+    'btnFirstRecharge',
+    'FirstRechargePanel',
+    FeatureId.FirstRecharge,
+  );
+  private readonly btnDiscount = this.addIcon('btnDiscount', 'DiscountPanel', FeatureId.Discounts);
+  private readonly btnWelfare = this.addIcon('btnWelfare', 'WelfarePanel', FeatureId.Welfare);
+  private readonly btn7Day = this.addIcon('btn7Day', 'SevenDayGoalPanel', FeatureId.SevenDayGoals);
+  private readonly btnCarnival = this.addIcon('btnCarnival', 'CarnivalPanel', FeatureId.Carnival);
+  private readonly btnXuangou = this.addIcon('btnXuangou', 'PayLimitPackPanel');
+  private readonly txtTime = this.btnXuangou.getComponent(Label, 'imgIcon/txtTime')!;
 
   protected override onInit(): void {
     super.onInit();
-    this.btnFirstRecharge = this.addIcon('btnFirstRecharge', 'FirstRechargePanel', FeatureId.FirstRecharge);
-    this.btnDiscount = this.addIcon('btnDiscount', 'DiscountPanel', FeatureId.Discounts);
     this.addIcon('btnSidebar', 'SideBarAwardPanel').active = GameSDK.sdkType === SdkType.TikTo;
-    this.btnWelfare = this.addIcon('btnWelfare', 'WelfarePanel', FeatureId.Welfare);
-    this.btn7Day = this.addIcon('btn7Day', 'SevenDayGoalPanel', FeatureId.SevenDayGoals);
-    this.btnCarnival = this.addIcon('btnCarnival', 'CarnivalPanel', FeatureId.Carnival);
     ActivityMrg.ins.register(this.btnCarnival, ActivityType.Carnival);
-    this.btnXuangou = this.addIcon('btnXuangou', 'PayLimitPackPanel');
-    this.txtTime = this.btnXuangou.getComponent(Label, 'imgIcon/txtTime')!;
 
     this.follow(PayMrg.ins, MrgEvent.PayChange, this.showFirstRecharge);
     for (const manager of [PayMrg.ins, WelfareMrg.ins, TaskMrg.ins, CarnivalMrg.ins]) {

@@ -15,12 +15,11 @@ const KIND_TAGS = 50;
 /** A monster as it lives, with its name and what it is. A tap tells more. */
 export class MonsterDescribeItemCom extends UIComponent {
   private data: MonsterData | null = null;
-  private figure!: MonsterFigureCom;
+  private readonly figure = this.addCom(MonsterFigureCom.create(this.node('actor'), HEIGHT));
   private tags: TagLabelCom | null = null;
   private kind: TagLabelCom | null = null;
 
   protected override onInit(): void {
-    this.figure = this.addCom(MonsterFigureCom.create(this.node('actor'), HEIGHT));
     const tag = this.getNode('tag');
     const type = this.getNode('type');
     if (tag) this.tags = this.addCom(TagLabelCom.create(tag, MOST_TAGS));

@@ -2,7 +2,7 @@ import type { PanelName } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { Label } from '#engine/Widgets/Label';
-import { FeatureId } from '../../../Config/Item/FeatureId';
+import { FeatureId } from '../../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { MailMrg } from '../../../Manager/MailMrg';
@@ -12,16 +12,13 @@ import { ScreenButtonCom } from './ScreenButtonCom';
 
 /** What each day brings, at the right of the home screen. */
 export class RightIconsCom extends UIComponent {
-  private btnTask!: ScreenButtonCom;
-  private btnMail!: ScreenButtonCom;
-  private txtTime!: Label;
+  private readonly btnTask = this.addIcon('btnTask', 'TaskPanel', FeatureId.Tasks);
+  private readonly btnMail = this.addIcon('btnMail', 'MailPanel', FeatureId.Mail);
+  private readonly txtTime = this.part(Label, 'btnOnline/txtTime');
 
   protected override onInit(): void {
-    this.btnTask = this.addIcon('btnTask', 'TaskPanel', FeatureId.Tasks);
     this.addIcon('btnSignIn', 'SignInPanel', FeatureId.SignIn);
     this.addIcon('btnOnline', 'OnlinePanel', FeatureId.OnlineRewards);
-    this.btnMail = this.addIcon('btnMail', 'MailPanel', FeatureId.Mail);
-    this.txtTime = this.part(Label, 'btnOnline/txtTime');
 
     this.follow(OnlineRewardMrg.ins, MrgEvent.OnlineRewardChange, this.showOnlineTime);
     this.follow(MailMrg.ins, MrgEvent.RedDotStateChange, this.showRedDots);

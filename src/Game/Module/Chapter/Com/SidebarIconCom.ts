@@ -14,17 +14,14 @@ const MARGIN = 15;
 
 /** A bar of icons that the player can fold away. Folded, it still shows whether something waits in it. */
 export class SidebarIconCom extends ButtonCom {
-  private scrollView!: Node;
-  private btnExpand!: Button;
-  private btnShrink!: Button;
+  private readonly scrollView = this.node('scrollView');
+  private readonly btnExpand = this.part(Button, 'btnExpand');
+  private readonly btnShrink = this.part(Button, 'btnShrink');
   private fullHeight = 0;
 
   protected override onInit(): void {
     super.onInit();
     this.removeListenerTouch();
-    this.scrollView = this.node('scrollView');
-    this.btnExpand = this.part(Button, 'btnExpand');
-    this.btnShrink = this.part(Button, 'btnShrink');
     this.btnExpand.node.on(TouchType.End, this.onTouchExpandHandler, this);
     this.btnShrink.node.on(TouchType.End, this.onTouchShrinkHandler, this);
   }

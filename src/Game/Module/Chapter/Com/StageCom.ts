@@ -20,12 +20,11 @@ const PLACES: readonly Vec2[][] = [[], [MIDDLE], PAIR, [FRONT, ...SIDES], [FRONT
 
 /** The line-up as a company of living figures. */
 export class StageCom extends UIComponent {
-  private seats!: readonly StageActorCom[];
+  private readonly seats = CardMrg.ins.slots.map((_, index) =>
+    this.addCom(StageActorCom.create(this.node(`scene/actor${index}`))),
+  );
 
   protected override onInit(): void {
-    this.seats = CardMrg.ins.slots.map((_, index) =>
-      this.addCom(StageActorCom.create(this.node(`scene/actor${index}`))),
-    );
     this.follow(CardMrg.ins, MrgEvent.CardStateChange, this.refresh);
   }
 

@@ -25,12 +25,11 @@ export class SimpleChatItemCom extends ButtonCom {
     [ChatChannel.Recruit]: '招募',
   };
 
-  private txtContent!: RichText;
+  private readonly txtContent = this.part(RichText, 'mask/txtContent');
   private message: ChatMessage | null = null;
 
   protected override onInit(): void {
     super.onInit();
-    this.txtContent = this.part(RichText, 'mask/txtContent');
     this.txtContent.text = '';
     this.view.on(TouchType.End, this.onTouchItemHandler, this);
     ChatMrg.ins.on(MrgEvent.ChatMessageChange, this.showMessage, this);

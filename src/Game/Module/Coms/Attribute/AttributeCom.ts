@@ -13,12 +13,12 @@ const PULSE_SIZE = 1.2;
 
 /** An attribute with its value and, where the next step changes it, the value after that. */
 export class AttributeCom extends UIComponent {
-  private imgIcon!: Sprite;
-  private txtName!: Label;
-  private txtValue!: Label;
-  private layout!: Node;
-  private next!: Node;
-  private txtNext!: Label;
+  private readonly imgIcon = this.part(Sprite, 'imgIcon');
+  private readonly txtName = this.part(Label, 'layout/cur/txtName');
+  private readonly txtValue = this.part(Label, 'layout/cur/txtValue');
+  private readonly layout = this.node('layout');
+  private readonly next = this.node('layout/next');
+  private readonly txtNext = this.part(Label, 'layout/next/txtValue');
   private restScale = 1;
 
   private shown: AttrData | null = null;
@@ -33,12 +33,6 @@ export class AttributeCom extends UIComponent {
   }
 
   protected override onInit(): void {
-    this.imgIcon = this.part(Sprite, 'imgIcon');
-    this.txtName = this.part(Label, 'layout/cur/txtName');
-    this.txtValue = this.part(Label, 'layout/cur/txtValue');
-    this.layout = this.node('layout');
-    this.next = this.node('layout/next');
-    this.txtNext = this.part(Label, 'layout/next/txtValue');
     this.restScale = this.imgIcon.node.scale;
   }
 

@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { AttrCfg } from '../../../Config/AttrCfg';
 import { BattleCfg } from '../../../Config/BattleCfg';
@@ -19,15 +18,11 @@ interface CardInBattle {
 
 /** The attributes of a record that are not zero, and what becomes of them with the next step. */
 export class AttributeContainer extends UIComponent {
-  private lines!: Rows<AttributeCom>;
+  private readonly lines = this.rows('uiAttributeItem', AttributeCom);
   private keys: readonly string[] | null = null;
 
   static getAttrName(attr: string): AttrData | null {
     return attr ? AttrCfg.ins.getShowAttrData(attr) : null;
-  }
-
-  protected override onInit(): void {
-    this.lines = this.rows('uiAttributeItem', AttributeCom);
   }
 
   /** Lists these fields only; null for all. */

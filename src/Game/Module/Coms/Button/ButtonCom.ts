@@ -2,7 +2,6 @@ import { SoundMrg } from '#core/Manager/SoundMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -24,22 +23,17 @@ enum ShowType {
 export class ButtonCom extends UIComponent implements FeatureControl, EventControl, RedDotTab {
   openData: ActionOpenData | null = null;
 
-  protected reddot: Node | null = null;
-  protected imgIcon: Sprite | null = null;
-  protected txtName: Label | null = null;
-  private lock: Node | null = null;
-  private button: Button | null = null;
+  protected readonly reddot = ComUtils.findNode('reddot', this.view);
+  protected readonly imgIcon = ComUtils.findComponent(Sprite, this.view, 'imgIcon');
+  protected readonly txtName = ComUtils.findComponent(Label, this.view, 'txtName');
+  private readonly lock = ComUtils.findNode('lock', this.view);
+  private readonly button = this.getComponent(Button);
 
   private _isOpen = true;
   private _isActivity = true;
   private wantsReddot = false;
 
   protected override onInit(): void {
-    this.reddot = ComUtils.findNode('reddot', this.view);
-    this.lock = ComUtils.findNode('lock', this.view);
-    this.imgIcon = ComUtils.findComponent(Sprite, this.view, 'imgIcon');
-    this.txtName = ComUtils.findComponent(Label, this.view, 'txtName');
-    this.button = this.getComponent(Button);
     if (this.reddot) this.reddot.active = false;
     if (this.lock) this.lock.active = false;
   }

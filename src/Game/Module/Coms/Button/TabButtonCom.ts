@@ -21,8 +21,8 @@ export class TabButtonCom extends ButtonCom {
 
   private group = 'TabButtonCom';
   private _selected = false;
-  private ndSelected: Node | null = null;
-  private ndIcon: Node | null = null;
+  private readonly ndSelected = this.getNode('ndSelected');
+  private readonly ndIcon = this.getNode('ndIcon');
 
   constructor(
     view: Node,
@@ -35,8 +35,6 @@ export class TabButtonCom extends ButtonCom {
 
   protected override onInit(): void {
     super.onInit();
-    this.ndSelected = this.getNode('ndSelected');
-    this.ndIcon = this.getNode('ndIcon');
     for (const look of [this.getNode('ndDefault'), this.ndSelected]) if (look) look.active = true;
     this.refresh(0);
   }

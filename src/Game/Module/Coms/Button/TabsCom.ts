@@ -1,7 +1,7 @@
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
 import type { Node } from '#engine/Scene/Node';
-import type { FeatureId } from '../../../Config/Item/FeatureId';
+import type { FeatureId } from '../../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { TabButtonCom, type TabColors } from './TabButtonCom';
 

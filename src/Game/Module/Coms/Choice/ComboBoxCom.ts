@@ -10,21 +10,16 @@ import type { ComboBoxMenuItemCom } from './ComboBoxMenuItemCom';
 
 /** One choice out of several, which drop down at a tap. Tells by `Changed` of every pick. */
 export class ComboBoxCom extends UIComponent {
-  private txtTitle!: Label;
-  private menu!: ComboBoxMenuCom;
+  private readonly txtTitle = this.part(Label, 'layout/txtTitle');
+  private readonly menu = ComboBoxMenuCom.create(this.node('menu'), this.view);
   /** Where the menu opens, from the box. */
-  private menuPoint!: Vec2;
+  private readonly menuPoint: Vec2 = { x: this.menu.root.x, y: this.menu.root.y };
   private current: ComboBoxMenuItemCom | null = null;
 
   protected override onInit(): void {
-    this.txtTitle = this.part(Label, 'layout/txtTitle');
     this.txtTitle.node.active = false;
-    const menu = this.node('menu');
-    this.menu = ComboBoxMenuCom.create(menu, this.view);
     this.menu.on(UIEvent.Changed, this.onPickHandler, this);
-    const { x, y } = this.menu.root;
-    this.menuPoint = { x, y };
-    menu.removeFromParent();
+    this.menu.view.removeFromParent();
   }
 
   protected override onClose(): void {

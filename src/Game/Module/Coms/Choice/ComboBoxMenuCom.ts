@@ -16,10 +16,10 @@ const OPEN_TIME = 0.2;
 
 /** The lines of a combo box, over the whole screen while they are shown. Tells by `Changed` which one was picked. */
 export class ComboBoxMenuCom extends UIComponent {
-  private _root!: Node;
-  private content!: Node;
-  private template!: Node;
-  private lineTemplate: Node | null = null;
+  private readonly _root = this.node('root');
+  private readonly content = this.node('root/view/content');
+  private readonly template = this.node('root/view/content/Item');
+  private readonly lineTemplate = this.getNode('root/view/content/Line');
   /** What parts the lines, from the top. */
   private readonly separators: Node[] = [];
   private _items: readonly ComboBoxData[] = [];
@@ -33,10 +33,6 @@ export class ComboBoxMenuCom extends UIComponent {
   }
 
   protected override onInit(): void {
-    this._root = this.node('root');
-    this.content = this.node('root/view/content');
-    this.template = this.node('root/view/content/Item');
-    this.lineTemplate = this.getNode('root/view/content/Line');
     this._root.active = false;
     this.template.removeFromParent();
     this.lineTemplate?.removeFromParent();

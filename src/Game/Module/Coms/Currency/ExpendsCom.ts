@@ -1,5 +1,4 @@
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import type { ItemAmount } from '../../../Info/ItemAmount';
@@ -8,13 +7,9 @@ import { ExpendItemCom } from './ExpendItemCom';
 
 /** What something costs, beside what the player has. Tells by `Changed` when the whole price can or cannot be paid. */
 export class ExpendsCom extends UIComponent {
-  private costs!: Rows<ExpendItemCom>;
+  private readonly costs = this.rows('ExpendItem', ExpendItemCom);
   private price: ItemAmount = [];
   private _qualified: boolean | null = null;
-
-  protected override onInit(): void {
-    this.costs = this.rows('ExpendItem', ExpendItemCom);
-  }
 
   /** Whether everything can be paid. */
   get qualified(): boolean {

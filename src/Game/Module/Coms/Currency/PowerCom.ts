@@ -4,18 +4,17 @@ import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { Label } from '#engine/Widgets/Label';
 import { ConstantCfg } from '../../../Config/ConstantCfg';
-import { Constant } from '../../../Config/Item/Constant';
+import { Constant } from '../../../Config/Ids/Constant';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import { PrivilegeMrg } from '../../../Manager/PrivilegeMrg';
 import { PropertyItemCom } from './PropertyItemCom';
 
 /** The player's stamina, how much of it there can be, and when the next point comes back. */
 export class PowerCom extends PropertyItemCom {
-  private txtTime!: Label;
+  private readonly txtTime = this.part(Label, 'txtTime');
 
   protected override onInit(): void {
     super.onInit();
-    this.txtTime = this.part(Label, 'txtTime');
     PrivilegeMrg.ins.on(InfoEvent.PowerMaxChange, this.showValue, this);
     TimeMrg.timer.add(this.showTime, this, 1);
     this.showTime();

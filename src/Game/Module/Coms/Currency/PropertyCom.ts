@@ -8,7 +8,7 @@ import { UIComRes } from '#core/UI/UIComRes';
 import type { AnyPanel } from '#core/UI/UIPanel';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
-import { FeatureId } from '../../../Config/Item/FeatureId';
+import { FeatureId } from '../../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';

@@ -11,12 +11,8 @@ const PULSE_SIZE = 1.5;
 export class PropertyItemCom extends UIComponent {
   isEffect = true;
 
-  private txtValue!: Label;
+  private readonly txtValue = this.part(Label, 'Background/txtValue');
   private _value: number | null = null;
-
-  protected override onInit(): void {
-    this.txtValue = this.part(Label, 'Background/txtValue');
-  }
 
   get value(): number {
     return this._value ?? 0;

@@ -48,8 +48,8 @@ export class HurtValueCom extends UIComponent {
   static root: Node | null = null;
   static Item: Node | null = null;
 
-  private txtIcon!: Label;
-  private txtValue!: Label;
+  private readonly txtIcon = this.part(Label, 'txtIcon');
+  private readonly txtValue = this.part(Label, 'txtValue');
 
   /** Each battle screen brings its own place and its own template. */
   static init(root: Node, item: Node): void {
@@ -74,8 +74,6 @@ export class HurtValueCom extends UIComponent {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.txtIcon = this.part(Label, 'txtIcon');
-    this.txtValue = this.part(Label, 'txtValue');
   }
 
   protected override onClose(): void {

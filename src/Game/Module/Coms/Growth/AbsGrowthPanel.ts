@@ -9,7 +9,7 @@ import type { GrowthCom } from './GrowthCom';
 /** One card, pet or treasure at a time, with the ways to its neighbours and to its next step. */
 export abstract class AbsGrowthPanel<Info, Growth extends GrowthCom, Data = null> extends UIPanel<Data> {
   protected growth!: Growth;
-  private browse!: BrowseCom;
+  private readonly browse = this.addCom(BrowseCom.create(this.node('dibantu')));
   private index = 0;
 
   /** All that can be browsed. */
@@ -24,7 +24,6 @@ export abstract class AbsGrowthPanel<Info, Growth extends GrowthCom, Data = null
 
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
-    this.browse = this.addCom(BrowseCom.create(this.node('dibantu')));
     this.growth = this.addCom(this.createGrowth(this.node('level')));
     this.browse.on(UIEvent.Changed, this.onBrowseHandler, this);
     this.growth.on(UIEvent.Click, this.onTouchUpgradeHandler, this);

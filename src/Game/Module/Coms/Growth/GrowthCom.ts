@@ -4,9 +4,9 @@ import type { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Label } from '#engine/Widgets/Label';
 import type { ItemAmount } from '../../../Info/ItemAmount';
-import { UpgradeType } from '../../Tips/UpgradeType';
 import { AttributeContainer } from '../Attribute/AttributeContainer';
 import { ExpendsCom } from '../Currency/ExpendsCom';
+import { UpgradeType } from './UpgradeType';
 
 const LABELS: Partial<Record<UpgradeType, string>> = {
   [UpgradeType.ACTIVE]: '激活',
@@ -29,8 +29,8 @@ export interface GrowthStep {
  * and the button. Tells by `Click` of a press that the bag can pay for; otherwise the bag says what is short.
  */
 export class GrowthCom extends UIComponent {
-  protected attrs!: AttributeContainer;
-  private expend!: ExpendsCom;
+  protected readonly attrs = this.addCom(AttributeContainer.create(this.node('attrs')));
+  private readonly expend = this.addCom(ExpendsCom.create(this.node('expend')));
   private hasPrice = false;
 
   constructor(
@@ -43,8 +43,6 @@ export class GrowthCom extends UIComponent {
   }
 
   protected override onInit(): void {
-    this.attrs = this.addCom(AttributeContainer.create(this.node('attrs')));
-    this.expend = this.addCom(ExpendsCom.create(this.node('expend')));
     this.onClick('btnUpgrade', this.onTouchUpgradeHandler);
   }
 

@@ -1,15 +1,9 @@
-import type { Rows } from '#core/UI/Rows';
 import { GrowthCom } from './GrowthCom';
 import { StageItemCom, type StageText } from './StageItemCom';
 
 /** The growth of something that also has stages, which are its list. */
 export class StageGrowthCom extends GrowthCom {
-  private stages!: Rows<StageItemCom>;
-
-  protected override onInit(): void {
-    super.onInit();
-    this.stages = this.rows('scroll/view/content/StageItem', StageItemCom);
-  }
+  private readonly stages = this.rows('scroll/view/content/StageItem', StageItemCom);
 
   setStages(stages: readonly StageText[], reached: number): void {
     this.stages.fill(stages);

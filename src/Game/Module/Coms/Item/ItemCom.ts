@@ -4,7 +4,6 @@ import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -20,11 +19,11 @@ export class ItemCom extends UIComponent {
   protected isLocked = false;
   protected isChecked = false;
 
-  private imgQuality!: Sprite;
-  private imgIcon!: Sprite;
-  private txtAmount!: Label;
-  private ndLock: Node | null = null;
-  private ndCheck: Node | null = null;
+  private readonly imgQuality = this.part(Sprite, 'imgQuality');
+  private readonly imgIcon = this.part(Sprite, 'imgIcon');
+  private readonly txtAmount = this.part(Label, 'txtAmount');
+  private readonly ndLock = this.getNode('ndLock');
+  private readonly ndCheck = this.getNode('ndCheck');
 
   private _data: ItemData | null = null;
   /** What the pictures show, so that a list that is drawn anew loads none of them again. */
@@ -32,11 +31,6 @@ export class ItemCom extends UIComponent {
   private icon = '';
 
   protected override onInit(): void {
-    this.imgQuality = this.part(Sprite, 'imgQuality');
-    this.imgIcon = this.part(Sprite, 'imgIcon');
-    this.txtAmount = this.part(Label, 'txtAmount');
-    this.ndLock = this.getNode('ndLock');
-    this.ndCheck = this.getNode('ndCheck');
     this.setLock(false);
     this.setChecked(false);
   }

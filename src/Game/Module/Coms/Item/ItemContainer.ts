@@ -18,7 +18,7 @@ const POP_TIME = 0.3;
  */
 export class ItemContainer extends UIComponent {
   /** The template, which itself is never shown. Its size is that of every cell. */
-  ItemNode!: Node;
+  readonly ItemNode = this.node('Item');
 
   private list: readonly ItemEntry[] = [];
   private popping: TimeFrame | null = null;
@@ -32,7 +32,6 @@ export class ItemContainer extends UIComponent {
   }
 
   protected override onInit(): void {
-    this.ItemNode = this.node('Item');
     this.ItemNode.active = false;
   }
 

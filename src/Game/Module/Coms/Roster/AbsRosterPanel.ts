@@ -7,7 +7,7 @@ import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { BagMrg } from '../../../Manager/BagMrg';
-import { AbsMainPanel } from '../../Main/AbsMainPanel';
+import { AbsMainPanel } from '../AbsMainPanel';
 import { PropertyCom } from '../Currency/PropertyCom';
 import type { RosterCellCom } from './RosterCellCom';
 import type { RosterFaceCom } from './RosterFaceCom';

@@ -10,7 +10,7 @@ import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ArenaCfg } from '../../../Config/ArenaCfg';
-import { FuncShopType } from '../../../Config/Item/FuncShopType';
+import { FuncShopType } from '../../../Config/Ids/FuncShopType';
 import { ItemCfg } from '../../../Config/ItemCfg';
 import type { FuncShopInfo } from '../../../Info/FuncShopInfo';
 

@@ -1,5 +1,4 @@
 import { ResMrg } from '#core/Manager/ResMrg';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { glide } from '#engine/Motion/glide';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -11,13 +10,9 @@ const POP_TIME = 0.5;
 
 /** A star chart: its picture, and the stars that light up once it is activated. */
 export class ZhenFaStarsCom extends UIComponent {
-  private stars!: Rows<ZhenFaStarItemCom>;
+  private readonly stars = this.rows('Item', ZhenFaStarItemCom);
   private info: FormationInfo | null = null;
   private isLit = false;
-
-  protected override onInit(): void {
-    this.stars = this.rows('Item', ZhenFaStarItemCom);
-  }
 
   /** Shows a chart; the one that is shown already is asked again whether it is activated. */
   setInfo(info: FormationInfo): void {

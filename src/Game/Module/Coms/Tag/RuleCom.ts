@@ -1,17 +1,15 @@
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { glide } from '#engine/Motion/glide';
-import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 
 /** A bubble with rules, which grows when it is activated and vanishes with any touch. */
 export class RuleCom extends UIComponent {
-  private rule!: Node;
+  private readonly rule = this.node('rule');
 
   protected override onInit(): void {
-    this.rule = this.node('rule');
     this.rule.scale = 0;
   }
 

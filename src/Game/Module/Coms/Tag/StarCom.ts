@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { StarItemCom } from './StarItemCom';
@@ -7,11 +6,10 @@ const USUAL_TOTAL = 5;
 
 /** A level out of the highest one, in stars. */
 export class StarCom extends UIComponent {
-  private stars!: Rows<StarItemCom>;
+  private readonly stars = this.rows('Item', StarItemCom);
   private _progress = 0;
 
   protected override onInit(): void {
-    this.stars = this.rows('Item', StarItemCom);
     this.total = USUAL_TOTAL;
   }
 

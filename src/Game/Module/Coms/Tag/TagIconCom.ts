@@ -1,15 +1,10 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { TagCfg } from '../../../Config/TagCfg';
 import { TagIconItemCom } from './TagIconItemCom';
 
 /** Tags as small pictures. */
 export class TagIconCom extends UIComponent {
-  private icons!: Rows<TagIconItemCom>;
-
-  protected override onInit(): void {
-    this.icons = this.rows('Item', TagIconItemCom);
-  }
+  private readonly icons = this.rows('Item', TagIconItemCom);
 
   setTags(ids: readonly number[]): void {
     this.icons.fill(ids.flatMap(id => TagCfg.ins.getData(id) ?? []).filter(row => row.icon));

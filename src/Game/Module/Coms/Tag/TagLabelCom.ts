@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import type { Node } from '#engine/Scene/Node';
 import { TagCfg } from '../../../Config/TagCfg';
@@ -6,7 +5,7 @@ import { TagLabelItemCom } from './TagLabelItemCom';
 
 /** Tags in words. */
 export class TagLabelCom extends UIComponent {
-  private labels!: Rows<TagLabelItemCom>;
+  private readonly labels = this.rows('Item', TagLabelItemCom);
 
   constructor(
     view: Node,
@@ -14,10 +13,6 @@ export class TagLabelCom extends UIComponent {
     private readonly maxItems = -1,
   ) {
     super(view);
-  }
-
-  protected override onInit(): void {
-    this.labels = this.rows('Item', TagLabelItemCom);
   }
 
   setTags(ids: readonly number[]): void {

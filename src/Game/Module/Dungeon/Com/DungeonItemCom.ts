@@ -1,6 +1,5 @@
 import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import type { SceneTouch } from '#engine/Touch/SceneTouch';
@@ -19,13 +18,8 @@ const LOOKS = ['imgIcon', 'txtName', 'ndSweep', 'ndLayout', 'ndLock'];
 /** A dungeon in the list, by its floors; without any it is still to come. */
 export class DungeonItemCom extends UIComponent {
   private _data: readonly ChapterData[] | null = null;
-  private button!: Button;
-  private drops!: Rows<ItemCom>;
-
-  protected override onInit(): void {
-    this.button = this.part(Button);
-    this.drops = this.rows('ndLayout/Item', ItemCom);
-  }
+  private readonly button = this.part(Button);
+  private readonly drops = this.rows('ndLayout/Item', ItemCom);
 
   protected override onLang(): void {
     if (this._data) this.refresh();

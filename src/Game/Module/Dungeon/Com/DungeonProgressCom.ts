@@ -12,19 +12,15 @@ const MARGIN = 10;
 
 /** The floors of a dungeon in a row, with arrows between them. It keeps the next one in its middle. */
 export class DungeonProgressCom extends UIComponent {
-  private scroll!: ScrollView;
-  private content!: Node;
-  private item!: Node;
-  private arrows!: Node;
+  private readonly scroll = this.part(ScrollView);
+  private readonly content = this.node('view/content');
+  private readonly item = this.node('view/content/Item');
+  private readonly arrows = this.node('view/content/Arrows');
 
   private floors: readonly ChapterData[] = [];
   private markers: DungeonStateCom[] = [];
 
   protected override onInit(): void {
-    this.scroll = this.part(ScrollView);
-    this.content = this.node('view/content');
-    this.item = this.node('view/content/Item');
-    this.arrows = this.node('view/content/Arrows');
     this.item.removeFromParent();
     this.arrows.removeFromParent();
   }

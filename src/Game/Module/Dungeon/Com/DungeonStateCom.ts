@@ -22,11 +22,10 @@ export class DungeonStateCom extends UIComponent {
   arrows: Node | null = null;
 
   private floor = 0;
-  private txtPart!: Label;
+  private readonly txtPart = this.part(Label, 'txtPart');
   private fontSize = 0;
 
   protected override onInit(): void {
-    this.txtPart = this.part(Label, 'txtPart');
     this.fontSize = this.txtPart.fontSize;
   }
 

@@ -8,13 +8,12 @@ import { FabaoSlotsCom } from './FabaoSlotsCom';
 /** A page on which one of the worn pieces, or its place, is improved. The player's choice stays. */
 export abstract class AbsFabaoPageCom extends UIComponent {
   private index = 0;
-  private slots!: FabaoSlotsCom;
+  private readonly slots = this.addCom(FabaoSlotsCom.create(this.node('fabaos/view/content')));
 
   /** Shows the chosen place; null while nothing is worn. */
   protected abstract draw(slot: FabaoSlotInfo | null): void;
 
   protected override onInit(): void {
-    this.slots = this.addCom(FabaoSlotsCom.create(this.node('fabaos/view/content')));
     this.slots.on(UIEvent.Selected, this.onSelectSlotHandler, this);
     // It follows every step, every change of a piece, and all that a step costs.
     this.followSettled(HeroMrg.ins, MrgEvent.RedDotStateChange, this.refresh);

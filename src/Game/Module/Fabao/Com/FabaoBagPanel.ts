@@ -1,7 +1,7 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
-import { FeatureId } from '../../../Config/Item/FeatureId';
+import { FeatureId } from '../../../Config/Ids/FeatureId';
 import type { FabaoSlotInfo } from '../../../Info/FabaoSlotInfo';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../../Manager/HeroMrg';
@@ -12,18 +12,18 @@ import { FabaoSlotsCom } from './FabaoSlotsCom';
 
 /** What the king wears, over the equipment and the materials in his bag. */
 export class FabaoBagPanel extends UIComponent {
-  private slots!: FabaoSlotsCom;
-  private tabs!: TabsCom;
+  private readonly slots = this.addCom(FabaoSlotsCom.create(this.node('fabaoslot')));
+  private readonly tabs = this.addCom(
+    TabsCom.create(this.node('layout'), 'FabaoBagPanel', {
+      features: FeatureId.King,
+      pages: [
+        this.addCom(FabaoContainer1.create(this.node('bag1'))),
+        this.addCom(FabaoContainer2.create(this.node('bag2'))),
+      ],
+    }),
+  );
 
   protected override onInit(): void {
-    const pages = [
-      this.addCom(FabaoContainer1.create(this.node('bag1'))),
-      this.addCom(FabaoContainer2.create(this.node('bag2'))),
-    ];
-    this.tabs = this.addCom(
-      TabsCom.create(this.node('layout'), 'FabaoBagPanel', { pages, features: FeatureId.King }),
-    );
-    this.slots = this.addCom(FabaoSlotsCom.create(this.node('fabaoslot')));
     this.slots.on(UIEvent.Selected, this.onTouchSlotHandler, this);
     this.follow(HeroMrg.ins, MrgEvent.RedDotStateChange, this.upSlots);
   }

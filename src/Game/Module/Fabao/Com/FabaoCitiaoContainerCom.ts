@@ -1,5 +1,4 @@
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { EntryLine } from './entryLines';
@@ -11,11 +10,7 @@ const STEP_TIME = 0.06;
 
 /** The entries of a piece. Tells by `Click` which of them is to be locked or unlocked. */
 export class FabaoCitiaoContainerCom extends UIComponent {
-  private lines!: Rows<FabaoCitiaoCom>;
-
-  protected override onInit(): void {
-    this.lines = this.rows('scrollView/view/content/Item', FabaoCitiaoCom);
-  }
+  private readonly lines = this.rows('scrollView/view/content/Item', FabaoCitiaoCom);
 
   setLines(lines: readonly EntryLine[]): void {
     this.lines.fill(lines);

@@ -4,12 +4,11 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { stopTweens, tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Sprite } from '#engine/Widgets/Sprite';
+import { ItemType } from '../../../Config/Ids/ItemType';
 import type { ItemData } from '../../../Config/Item/ItemData';
-import { ItemType } from '../../../Config/Item/ItemType';
 import type { FabaoInfo } from '../../../Info/FabaoInfo';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
@@ -26,14 +25,11 @@ export class FabaoContainer1 extends UIComponent {
   /** The first piece of the kind that is shown; null for all. */
   private filter: ItemData | null = null;
   private items: readonly FabaoInfo[] = [];
-  private list!: FabaoListCom;
-  private btnFenjie!: Button;
-  private tips!: Node;
+  private readonly list = this.addCom(FabaoListCom.create(this.node('bag')));
+  private readonly btnFenjie = this.part(Button, 'btnFenjie');
+  private readonly tips = this.node('btnFenjie/fenjieTips');
 
   protected override onInit(): void {
-    this.list = this.addCom(FabaoListCom.create(this.node('bag')));
-    this.btnFenjie = this.part(Button, 'btnFenjie');
-    this.tips = this.node('btnFenjie/fenjieTips');
     this.tips.active = false;
     this.onClick('btnFilter', this.onTouchFilterHandler);
     this.btnFenjie.node.on(TouchType.End, this.onTouchBreakupHandler, this);

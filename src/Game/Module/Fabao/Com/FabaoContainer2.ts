@@ -1,16 +1,14 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { ItemType } from '../../../Config/Item/ItemType';
+import { ItemType } from '../../../Config/Ids/ItemType';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { ItemCom } from '../../Coms/Item/ItemCom';
 
 /** The materials for equipment in the bag. */
 export class FabaoContainer2 extends UIComponent {
-  private items!: Rows<ItemCom>;
+  private readonly items = this.rows('view/content/ItemCom', ItemCom);
 
   protected override onInit(): void {
-    this.items = this.rows('view/content/ItemCom', ItemCom);
     this.followSettled(BagMrg.ins, BagMrg.BagChanged, this.upItems);
   }
 

@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { AttrCfg } from '../../../Config/AttrCfg';
 import type { FabaoInfo } from '../../../Info/FabaoInfo';
@@ -6,11 +5,7 @@ import { FabaoAttrItemCom } from './FabaoAttrItemCom';
 
 /** All attributes that a piece of equipment gives. */
 export class FabaoInfoAttrContainerCom extends UIComponent {
-  private attributes!: Rows<FabaoAttrItemCom>;
-
-  protected override onInit(): void {
-    this.attributes = this.rows('layout/ItemCom', FabaoAttrItemCom);
-  }
+  private readonly attributes = this.rows('layout/ItemCom', FabaoAttrItemCom);
 
   setInfo({ levelData }: FabaoInfo): void {
     const lines = (['atk', 'dex'] as const).flatMap(column => {

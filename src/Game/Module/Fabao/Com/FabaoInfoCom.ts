@@ -2,7 +2,6 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -17,12 +16,10 @@ import { FabaoItemCom } from './FabaoItemCom';
 /** A piece of equipment with all that it gives. Tells by `Click` that the player wants it put on. */
 export class FabaoInfoCom extends UIComponent {
   info: FabaoInfo | null = null;
-  private cell!: FabaoItemCom;
-  private entries!: Rows<FabaoCitiaoCom>;
+  private readonly cell = this.addCom(FabaoItemCom.create(this.node('item/head/ItemCom')));
+  private readonly entries = this.rows('item/citiao/layout/ItemCom', FabaoCitiaoCom);
 
   protected override onInit(): void {
-    this.cell = this.addCom(FabaoItemCom.create(this.node('item/head/ItemCom')));
-    this.entries = this.rows('item/citiao/layout/ItemCom', FabaoCitiaoCom);
     this.getNode('item/btnWear')?.on(TouchType.End, this.onTouchWearHandler, this);
   }
 

@@ -16,22 +16,21 @@ const PULSE_TIME = 0.1;
 const PULSE_SIZE = 1.2;
 
 const LEVEL = 'attrs/layout';
+const STAGES = 'attrs/scroll/view/content';
 const VALUE = 'attrs/StageItem/layout';
 
 /** Where the king's places for equipment are strengthened. */
 export class FabaoIntensifyPanel extends AbsFabaoPageCom {
-  private current!: FabaoIntensifyStageItemCom;
-  private next!: FabaoIntensifyStageItemCom;
-  private expend!: ExpendsCom;
+  private readonly current = this.addCom(
+    FabaoIntensifyStageItemCom.create(this.node(`${STAGES}/StageItem1`)),
+  );
+  private readonly next = this.addCom(FabaoIntensifyStageItemCom.create(this.node(`${STAGES}/StageItem2`)));
+  private readonly expend = this.addCom(ExpendsCom.create(this.node('expend')));
   /** What is shown, to tell a step from another choice. */
   private shown = { index: -1, level: 0 };
 
   protected override onInit(): void {
     super.onInit();
-    const stages = 'attrs/scroll/view/content';
-    this.current = this.addCom(FabaoIntensifyStageItemCom.create(this.node(`${stages}/StageItem1`)));
-    this.next = this.addCom(FabaoIntensifyStageItemCom.create(this.node(`${stages}/StageItem2`)));
-    this.expend = this.addCom(ExpendsCom.create(this.node('expend')));
     this.onClick('btnUpgrade', this.onTouchUpgradeHandler);
   }
 

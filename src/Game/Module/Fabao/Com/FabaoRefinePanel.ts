@@ -26,20 +26,15 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
   private fabao: FabaoInfo | null = null;
   /** How often the shown piece has been refined. */
   private times = 0;
-  private current!: FabaoCitiaoContainerCom;
-  private next!: FabaoCitiaoContainerCom;
-  private expend!: ExpendsCom;
-  private btnRefine!: Button;
-  private btnReplace!: Button;
+  private readonly current = this.addCom(FabaoCitiaoContainerCom.create(this.node('attrs/current')));
+  private readonly next = this.addCom(FabaoCitiaoContainerCom.create(this.node('attrs/next')));
+  private readonly expend = this.addCom(ExpendsCom.create(this.node('expend')));
+  private readonly btnRefine = this.part(Button, 'btnRefine');
+  private readonly btnReplace = this.part(Button, 'btnReplace');
 
   protected override onInit(): void {
     super.onInit();
-    this.current = this.addCom(FabaoCitiaoContainerCom.create(this.node('attrs/current')));
-    this.next = this.addCom(FabaoCitiaoContainerCom.create(this.node('attrs/next')));
     this.current.on(UIEvent.Click, this.onTouchLockHandler, this);
-    this.expend = this.addCom(ExpendsCom.create(this.node('expend')));
-    this.btnRefine = this.part(Button, 'btnRefine');
-    this.btnReplace = this.part(Button, 'btnReplace');
     // It says why it cannot be used.
     this.onClick('btnRefine', this.onTouchRefineHandler);
     this.btnReplace.node.on(TouchType.End, this.onTouchReplaceHandler, this);

@@ -6,7 +6,7 @@ import { BagMrg } from '../../../Manager/BagMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { HeroMrg } from '../../../Manager/HeroMrg';
 import { GrowthCom } from '../../Coms/Growth/GrowthCom';
-import { UpgradeType } from '../../Tips/UpgradeType';
+import { UpgradeType } from '../../Coms/Growth/UpgradeType';
 
 const UPGRADE = 200402;
 

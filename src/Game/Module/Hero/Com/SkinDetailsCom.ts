@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { ExpoActor } from '../../../Actor/ExpoActor';
@@ -13,16 +12,13 @@ import { StarCom } from '../../Coms/Tag/StarCom';
 /** The king in a skin, with what its stars give and what the next one will. */
 export class SkinDetailsCom extends UIComponent {
   private info: SkinInfo | null = null;
-  private actor!: ExpoActor;
-  private stars!: StarCom;
-  private attributes!: Rows<TxtAttributeCom>;
+  private readonly actor = ExpoActor.create();
+  private readonly stars = this.addCom(StarCom.create(this.node('details/stars')));
+  private readonly attributes = this.rows('details/attrs/Item', TxtAttributeCom);
 
   protected override onInit(): void {
-    this.actor = ExpoActor.create();
     this.actor.stand();
     this.node('actor').addChild(this.actor.entity);
-    this.stars = this.addCom(StarCom.create(this.node('details/stars')));
-    this.attributes = this.rows('details/attrs/Item', TxtAttributeCom);
   }
 
   protected override onUpdate(dt: number): void {

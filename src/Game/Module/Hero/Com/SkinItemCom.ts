@@ -10,10 +10,9 @@ import { StarCom } from '../../Coms/Tag/StarCom';
 /** A skin in the list, gray until the player owns it. */
 export class SkinItemCom extends UIComponent {
   info: SkinInfo | null = null;
-  private stars!: StarCom;
+  private readonly stars = this.addCom(StarCom.create(this.node('stars')));
 
   protected override onInit(): void {
-    this.stars = this.addCom(StarCom.create(this.node('stars')));
     this.selected = false;
   }
 

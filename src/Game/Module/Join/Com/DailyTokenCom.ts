@@ -8,7 +8,7 @@ import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../../Config/ConstantCfg';
-import { Constant } from '../../../Config/Item/Constant';
+import { Constant } from '../../../Config/Ids/Constant';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { TeamMrg } from '../../../Manager/TeamMrg';
 
@@ -19,14 +19,11 @@ const CLOCK = 3;
 
 /** Gives the co-op tokens of the day, one after a while. It says how many are left, or when the next one comes. */
 export class DailyTokenCom extends UIComponent {
-  private button!: Button;
-  private txtTime!: Label;
-  private txtCount!: RichText;
+  private readonly button = this.part(Button);
+  private readonly txtTime = this.part(Label, 'txtTime');
+  private readonly txtCount = this.part(RichText, 'txtCount');
 
   protected override onInit(): void {
-    this.button = this.part(Button);
-    this.txtTime = this.part(Label, 'txtTime');
-    this.txtCount = this.part(RichText, 'txtCount');
     this.on(TouchType.End, this.onTouchHandler, this);
     this.follow(TeamMrg.ins, MrgEvent.TeamTokenChange, this.refresh);
   }

@@ -2,14 +2,13 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { RuleTips } from '#core/Module/Tips/RuleTips';
-import type { Rows } from '#core/UI/Rows';
 import { UIComponent } from '#core/UI/UIComponent';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
+import { ItemId } from '../../../Config/Ids/ItemId';
 import type { ChapterData } from '../../../Config/Item/ChapterData';
-import { ItemId } from '../../../Config/Item/ItemId';
 import { MonsterCfg } from '../../../Config/MonsterCfg';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { ChapterCorrectionMrg } from '../../../Manager/ChapterCorrectionMrg';
@@ -30,14 +29,11 @@ const FIGURE_HEIGHT = 128;
 /** A chapter for two players: who rules there, who does well, what it brings, and the way to a team. */
 export class JointItemCom extends UIComponent {
   private _data!: ChapterData;
-  private figure!: MonsterFigureCom;
-  private tags!: TagLabelCom;
-  private awards!: Rows<ItemCom>;
+  private readonly figure = this.addCom(MonsterFigureCom.create(this.node('title/actor'), FIGURE_HEIGHT));
+  private readonly tags = this.addCom(TagLabelCom.create(this.node('hero/tgas/view/content')));
+  private readonly awards = this.rows('bottom/award/Item', ItemCom);
 
   protected override onInit(): void {
-    this.figure = this.addCom(MonsterFigureCom.create(this.node('title/actor'), FIGURE_HEIGHT));
-    this.tags = this.addCom(TagLabelCom.create(this.node('hero/tgas/view/content')));
-    this.awards = this.rows('bottom/award/Item', ItemCom);
     this.onClick('title/btnDetails', this.onTouchRuleHandler);
     this.onClick('title/btnMatching', this.onTouchMatchingHandler);
     this.node('bottom/btnDetails').on(TouchType.End, this.onTouchDropHandler, this);

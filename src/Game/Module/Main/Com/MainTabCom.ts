@@ -2,7 +2,6 @@ import { UIEvent } from '#core/UI/Event/UIEvent';
 import { Color } from '#engine/Math/Color';
 import { ClipPlayer } from '#engine/Motion/ClipPlayer';
 import { glide } from '#engine/Motion/glide';
-import type { Node } from '#engine/Scene/Node';
 import type { FlagTab } from '../../../Manager/controls';
 import { ButtonCom } from '../../Coms/Button/ButtonCom';
 
@@ -24,18 +23,11 @@ export class MainTabCom extends ButtonCom implements FlagTab {
   /** Seconds until the hand points at a tab with a flag. */
   static readonly DelayShowHandTime = 2;
 
-  private imgBg!: Node;
-  private flag: Node | null = null;
-  private hand: Node | null = null;
+  private readonly imgBg = this.node('imgBg');
+  private readonly flag = this.getNode('flag');
+  private readonly hand = this.getNode('flag/hand');
   private handCountdown = 0;
   private _selected = false;
-
-  protected override onInit(): void {
-    super.onInit();
-    this.imgBg = this.node('imgBg');
-    this.flag = this.getNode('flag');
-    this.hand = this.getNode('flag/hand');
-  }
 
   get selected(): boolean {
     return this._selected;

@@ -20,10 +20,9 @@ const OFFLINE = { label: '不在线', color: Color.fromHex('#676767') };
 /** A player whom the team can invite. */
 export class InvitationItemCom1 extends UIComponent {
   private _data!: Invitable;
-  private btnInvitation!: Button;
+  private readonly btnInvitation = this.part(Button, 'btnInvitation');
 
   protected override onInit(): void {
-    this.btnInvitation = this.part(Button, 'btnInvitation');
     this.onClick('btnInvitation', this.onTouchInvitationHandler);
   }
 
