@@ -110,7 +110,7 @@ export class Line {
     this.say(Command.HeartbeatReq, {}, -stamp);
     const isAnswered = () => expect(this.heard.some(packet => packet.stamp === -stamp)).toBe(true);
     await vi.waitFor(isAnswered, { timeout: PATIENCE, interval: 1 });
-    return this.heard.find(packet => packet.stamp === stamp)?.body;
+    return this.heard.find(packet => packet.cmd === cmd && packet.stamp === stamp)?.body;
   }
 
   async logIn(user: string, changes: object = {}): Promise<any> {
