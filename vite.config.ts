@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 
 /** Every browser that can run the game reads the newer font format. */
@@ -10,10 +11,27 @@ const newerFontsOnly: Plugin = {
   },
 };
 
+/** Puts into the page what the build of the resources made for the time before the game is there. */
+const firstThings: Plugin = {
+  name: 'first-things',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { path }) {
+      if (path !== '/index.html') return html;
+      const made = readFileSync(new URL('build/resources/page.json', import.meta.url), 'utf8');
+      const { fonts, picture } = JSON.parse(made);
+      return {
+        html: html.replace('<img', `<img src="${picture}"`),
+        tags: [{ tag: 'style', children: fonts, injectTo: 'head' }],
+      };
+    },
+  },
+};
+
 const server = process.env['VELMORA_SERVER'] ?? 'http://127.0.0.1:8080';
 
 export default defineConfig({
-  plugins: [newerFontsOnly],
+  plugins: [newerFontsOnly, firstThings],
   // The settings that the page must share with its server.
   envPrefix: 'VELMORA_',
   build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1500 },

@@ -1,6 +1,4 @@
-import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { deployment } from '#core/deployment';
-import { UIEvent } from '#core/UI/Event/UIEvent';
 import { assets } from '#engine/Assets/assets';
 import { FetchSource } from '#engine/Assets/FetchSource';
 import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
@@ -20,17 +18,22 @@ function findServers(): void {
   deployment.clientKey = import.meta.env.VELMORA_CLIENT_KEY ?? deployment.clientKey;
 }
 
+/** Waits until the page has shown its own picture, which the start of WebGL would hold back. */
+function pageIsSeen(): Promise<void> {
+  return new Promise(done => requestAnimationFrame(() => setTimeout(done)));
+}
+
 function start(error: Error | null): void {
   if (error) {
     tell('游戏资源加载失败，请刷新页面重试。');
     return;
   }
-  GlobalEventMrg.once(UIEvent.Show, reveal, frame);
   engine.stage.addComponent(Main);
 }
 
-/** There is something to see. */
-function reveal(): void {
+/** The picture that the page came with stands until the game has one of its own. */
+async function reveal(view: BrowserView): Promise<void> {
+  await view.complete();
   frame.classList.add('started');
 }
 
@@ -42,8 +45,9 @@ function tell(text: string): void {
 
 installBrowserDevice();
 findServers();
+await pageIsSeen();
 try {
-  await BrowserView.open(frame);
+  reveal(await BrowserView.open(frame));
   assets.open(new FetchSource('/resources/'), start);
 } catch (error) {
   tell('您的浏览器不支持 WebGL 2，无法运行游戏。');

@@ -86,11 +86,13 @@ const large = new ModelFolder('Skin', 2);
 const small = new ModelFolder('King');
 const board = { width: 150, height: 150 };
 for (const [name, look] of Object.entries(kings)) {
-  large.addFigure(`Prefab/Skin/${name}`, person({ name, book: large.book, size: 3.6 }, look), {
+  large.addFigure(`Prefab/Skin/${name}`, person({ name, book: large.ownBook(name), size: 3.6 }, look), {
     moves: ['stand', 'wait'],
   });
 
-  const { node } = small.fighter(name, -50, options => person({ ...options, size: 1.35 }, look));
+  const { node } = small.fighter(name, -50, options =>
+    person({ ...options, book: small.ownBook(name), size: 1.35 }, look),
+  );
   small.addPrefab(`Prefab/Tower/${name}`, {
     name,
     ...board,
@@ -110,7 +112,7 @@ for (const [name, look] of Object.entries(kings)) {
 }
 
 const colossus = golem(
-  { name: 'Colossus', book: large.book, size: 3.8 },
+  { name: 'Colossus', book: large.ownBook('Colossus'), size: 3.8 },
   { stuff: 'lava', color: 'night', light: 'orange' },
 );
 large.addFigure('Prefab/Skin/熔岩巨兽', colossus, { moves: ['stand', 'wait'] });

@@ -289,7 +289,7 @@ const SIZE = 2.7;
 
 function add<Look>(looks: Record<string, Look>, build: (options: RigOptions, look: Look) => Rig): void {
   for (const [name, look] of Object.entries(looks)) {
-    const rig = build({ name, book: folder.book, size: SIZE }, look);
+    const rig = build({ name, book: folder.ownBook(name), size: SIZE }, look);
     folder.addFigure(`Prefab/Monster/${name}`, rig, { moves: ['run', 'stand', 'attack', 'idea', 'jump'] });
   }
 }
@@ -311,8 +311,12 @@ const guard: PersonLook = {
   backColor: 'blue',
   shield: 'tower',
 };
-folder.addFigure('Prefab/Soldier/圣剑士', person({ name: 'Guard', book: folder.book, size: SIZE }, guard), {
-  moves: ['stand', 'run', 'attack'],
-});
+folder.addFigure(
+  'Prefab/Soldier/圣剑士',
+  person({ name: 'Guard', book: folder.ownBook('Guard'), size: SIZE }, guard),
+  {
+    moves: ['stand', 'run', 'attack'],
+  },
+);
 
 export default folder.recipes;

@@ -29,7 +29,7 @@ export interface PictureRecipe {
    * need to be unique within one picture only.
    */
   svg: string;
-  /** Pixels per design pixel; 2 if not given. */
+  /** Pixels per design pixel; 1.5 if not given. */
   scale?: number;
   borders?: Borders;
 }

@@ -39,7 +39,7 @@ test('pictures are loaded by names of every kind', async () => {
     let result: unknown = null;
     assets.open(new FetchSource(`http://127.0.0.1:${port}/files/`), () =>
       assets.load('texture', '图/a b#1', (error, page) => {
-        result = error?.message ?? [page!.width, page!.height, page!.source instanceof ImageBitmap];
+        result = error?.message ?? [page!.width, page!.height, page!.source instanceof Blob];
       }),
     );
     await until(() => result !== null);

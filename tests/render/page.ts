@@ -16,7 +16,7 @@ count('texImage2D', 'textures');
 count('texSubImage2D', 'textures');
 
 installBrowserDevice();
-await BrowserView.open(document.querySelector('main')!);
+const view = await BrowserView.open(document.querySelector('main')!);
 await new Promise(done => assets.open(new FetchSource('/build/resources/'), done));
 await new Promise(done => assets.load('prefab', MODEL, done));
 
@@ -27,6 +27,7 @@ const tools = {
   showLabels,
   showPicture,
   nextFrame,
+  complete: () => view.complete(),
   gl: contextOf(document.querySelector('canvas')!),
 };
 export type SheetTools = typeof tools & { sheet: Node };

@@ -186,6 +186,7 @@ test('a picture that comes together with new characters keeps its page', async (
     await tools.showPicture('Texture/Background/home');
     label.text = '?!';
     await tools.nextFrame();
+    await tools.complete();
   });
   const colorAt = await readPicture();
   expect(colorAt(360, 1000)).not.toBe(BLACK);

@@ -55,7 +55,11 @@ test('each picture stands in the atlas where the index says, up to its very edge
     const { at, file } = pageOf(index, `frame Atlas/Fruit/${name}`);
     // One pixel more on each side is what a smoothing screen sees.
     const [left, top, width, height] = [at[0] - 1, at[1] - 1, at[2] + 2, at[3] + 2];
-    const pixels = await sharp(read(file)).extract({ left, top, width, height }).raw().toBuffer();
+    const pixels = await sharp(read(file))
+      .extract({ left, top, width, height })
+      .ensureAlpha()
+      .raw()
+      .toBuffer();
     for (let i = 0; i < pixels.length; i += 4) {
       const distance = Math.max(...color.map((value, channel) => Math.abs(pixels[i + channel] - value)));
       expect(distance).toBeLessThan(60);

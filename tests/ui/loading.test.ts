@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { ConfigData } from '#core/Config/ConfigData';
+import { HeldPictures } from '#core/Manager/HeldPictures';
 import { LoadResType } from '#core/Manager/LoadResType';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
@@ -126,8 +127,6 @@ test('without its tables the start tries again, tells the player, and goes on wh
   expect(events.slice(11)).toEqual(['finished']);
 
   expect(ConfigData.isReady).toBe(true);
-  // Its pictures are on the graphics card before they are shown.
-  expect(picture.expected).toContain(ResMrg.getSpriteAtlas('Battle')!.getFrame('bar')!.page);
   expect([Shop, Broken].map(panel => UIMrg.checkExist(panel))).toEqual([true, false]);
   expect(game.takeErrors()).toEqual([
     'cannot load Config/data.bytes',
@@ -135,6 +134,16 @@ test('without its tables the start tries again, tells the player, and goes on wh
     'there is no texture "Texture/lost"',
     'a panel that cannot begin',
   ]);
+});
+
+test('a screen has its pictures at hand until it lets them go', () => {
+  const pictures = new HeldPictures();
+  pictures.hold(['Atlas/Battle/AutoAtlas']);
+  game.step();
+  const held = () => [...picture.held].flatMap(pages => [...pages]);
+  expect(held()).toEqual([ResMrg.getSpriteAtlas('Battle')!.getFrame('bar')!.page]);
+  pictures.release();
+  expect(held()).toEqual([]);
 });
 
 test('after the login the rest is loaded one by one, with pauses', () => {

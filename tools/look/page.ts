@@ -37,6 +37,7 @@ const LANGUAGES: Record<string, LanguageEnum> = {
 };
 const STEP = 1 / 30;
 
+let screen: BrowserView;
 let bare: Node | null = null;
 /** Milliseconds by which looks have hurried on; lists pop in by the clock. */
 let hurried = 0;
@@ -45,7 +46,7 @@ async function start(server: string): Promise<void> {
   installBrowserDevice();
   device.nature.now = () => Date.now() + hurried;
   Object.assign(deployment, { serverHosts: [server], logUrl: `${server}/api/` });
-  await BrowserView.open(document.querySelector('main')!);
+  screen = await BrowserView.open(document.querySelector('main')!);
   await new Promise<void>((resolve, reject) =>
     assets.open(new FetchSource('/build/resources/'), error => (error ? reject(error) : resolve())),
   );
@@ -104,6 +105,7 @@ async function show(request: LookRequest): Promise<string[]> {
   await frames(2);
   await document.fonts.ready;
   await frames(2);
+  await screen.complete();
   return textFaults(engine.stage);
 }
 

@@ -2,13 +2,16 @@ import sharp from 'sharp';
 import type { AtlasFile, FrameEntry } from '#engine/Assets/AssetIndex';
 import type { PictureRecipe } from '../../resources/kit/build.ts';
 import type { Write } from './Store.ts';
-import { packShelves } from './shelves.ts';
+import { type Page, packShelves } from './shelves.ts';
 
 const PAGE_SIZE = 2048;
 /** Pixels of a packed picture's edge that are repeated around it, so that no neighbour shines in. */
 const EDGE = 2;
 
-const COMPRESSION = { quality: 90, alphaQuality: 95, smartSubsample: true };
+const COMPRESSION = { quality: 85, alphaQuality: 90, smartSubsample: true, effort: 6 };
+
+/** Pixels for each design pixel, where a recipe does not say. Phones have 1 to 1.5 of theirs for one. */
+const SCALE = 1.5;
 
 interface Drawing {
   recipe: PictureRecipe;
@@ -22,27 +25,34 @@ interface Drawing {
 export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promise<AtlasFile> {
   const drawings = await Promise.all(recipes.map(draw));
   const edge = drawings.length > 1 ? EDGE : 0;
-  const boxes = drawings.map(drawing => ({
-    drawing,
-    width: drawing.width + 2 * edge,
-    height: drawing.height + 2 * edge,
-  }));
-  // Where a picture is stretched, the smallest stain of compression would become a stripe.
-  const stretched = recipes.some(({ borders }) => borders);
-  const frames: Record<string, FrameEntry> = {};
-  const pages = await Promise.all(
-    packShelves(boxes, PAGE_SIZE).map(async ({ width, height, boxes }, page) => {
-      const pixels = new Uint8Array(width * height * 4);
-      for (const { box, x, y } of boxes) {
-        copy(box.drawing, pixels, width, x + edge, y + edge, edge);
-        frames[frameName(box.drawing.recipe.path)] = entry(box.drawing, page, x + edge, y + edge);
+  const atlas: AtlasFile = { pages: [], frames: {} };
+  for (const isStretched of [false, true]) {
+    const boxes = drawings
+      .filter(({ recipe }) => isStretched === (recipe.borders !== undefined))
+      .map(drawing => ({ drawing, width: drawing.width + 2 * edge, height: drawing.height + 2 * edge }));
+    if (boxes.length === 0) continue;
+    // Where a picture is stretched, the smallest stain of compression would become a stripe.
+    const compression = isStretched ? { lossless: true, effort: 6 } : COMPRESSION;
+    for (const page of packShelves(boxes, PAGE_SIZE)) {
+      const pixels = fillPage(page, edge);
+      for (const { box, x, y } of page.boxes) {
+        const name = frameName(box.drawing.recipe.path);
+        atlas.frames[name] = entry(box.drawing, atlas.pages.length, x + edge, y + edge);
       }
+      const { width, height } = page;
       const image = sharp(pixels, { raw: { width, height, channels: 4 } });
-      const bytes = await image.webp(stretched ? { lossless: true } : COMPRESSION).toBuffer();
-      return { file: write(bytes, 'webp'), width, height };
-    }),
-  );
-  return { pages, frames };
+      const file = write(await image.webp(compression).toBuffer(), 'webp');
+      atlas.pages.push({ file, width, height });
+    }
+  }
+  return atlas;
+}
+
+/** The page's pixels, with each drawing inside an edge of that width. */
+function fillPage({ width, height, boxes }: Page<{ drawing: Drawing }>, edge: number): Uint8Array {
+  const pixels = new Uint8Array(width * height * 4);
+  for (const { box, x, y } of boxes) copy(box.drawing, pixels, width, x + edge, y + edge, edge);
+  return pixels;
 }
 
 export function frameName(path: string): string {
@@ -51,7 +61,7 @@ export function frameName(path: string): string {
 
 /** Draws one picture at its scale. */
 export async function draw(recipe: PictureRecipe): Promise<Drawing> {
-  const { path, width, height, svg, scale = 2 } = recipe;
+  const { path, width, height, svg, scale = SCALE } = recipe;
   const size = `width="${Math.ceil(width * scale)}" height="${Math.ceil(height * scale)}"`;
   const document = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${size} viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${svg}</svg>`;
   try {

@@ -1,6 +1,7 @@
 import { type PackedFile, packTables } from '../tables/pack.ts';
 import { buildAssets } from './buildAssets.ts';
 import { FIRST_PACKAGE_LIMIT, firstPackage } from './firstPackage.ts';
+import { firstPage } from './page/index.ts';
 import { readPlan } from './recipes.ts';
 import { Store } from './Store.ts';
 
@@ -20,6 +21,7 @@ export async function buildResources({ output, tools, state }: BuildOptions): Pr
   store.writeFixed('index.json', JSON.stringify(index));
   const first = firstPackage(index, output);
   store.writeFixed('first.json', JSON.stringify(first));
+  store.writeFixed('page.json', JSON.stringify(await firstPage(plan, store)));
   if (first.bytes > FIRST_PACKAGE_LIMIT) {
     plan.faults.push(`the first package has ${first.bytes} bytes, ${FIRST_PACKAGE_LIMIT} are allowed`);
   }

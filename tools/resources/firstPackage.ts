@@ -2,8 +2,27 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type AssetIndex, type AtlasFile, assetKey } from '#engine/Assets/AssetIndex';
 
-/** Mini-game hosts take no more than this at once; the rest is fetched when it is asked for. */
-export const FIRST_PACKAGE_LIMIT = 4 * 1024 * 1024;
+/** What players wait for before they can log in, even on a slow line; the rest is fetched when it is asked for. */
+export const FIRST_PACKAGE_LIMIT = 2_150_000;
+
+/** The views that are there before the player is in the game, and seen at a glance. */
+export const FIRST_VIEWS = [
+  'View/Loading/LoadingView',
+  'View/Loading/HealthView',
+  'View/Login/LoginView',
+  'View/Login/ServerListView',
+  'View/Login/NoticeView',
+  'View/Tips/AlertView',
+  'View/Tips/GeneralTipsView',
+  'View/Tips/ScrollTipsView',
+  'View/Main/MainView',
+  'View/Chapter/ChapterView',
+  'View/Guide/GuideView',
+  'View/Battle/BattleView',
+  'View/Store/StoreView',
+  'View/Card/CardView',
+  'View/Pet/PetView',
+];
 
 /** What the game asks for before and during the login. What these are made of comes with them. */
 const FIRST = [
@@ -11,22 +30,8 @@ const FIRST = [
   'bytes Config/data',
   'text Config/mask_word',
   'prefab Prefab/shadow',
-  'prefab View/Loading/LoadingView',
-  'prefab View/Loading/HealthView',
+  ...FIRST_VIEWS.map(path => `prefab ${path}`),
   'prefab View/Loading/CadpaView',
-  'prefab View/Login/LoginView',
-  'prefab View/Login/ServerListView',
-  'prefab View/Login/NoticeView',
-  'prefab View/Tips/AlertView',
-  'prefab View/Tips/GeneralTipsView',
-  'prefab View/Tips/ScrollTipsView',
-  'prefab View/Main/MainView',
-  'prefab View/Chapter/ChapterView',
-  'prefab View/Guide/GuideView',
-  'prefab View/Battle/BattleView',
-  'prefab View/Store/StoreView',
-  'prefab View/Card/CardView',
-  'prefab View/Pet/PetView',
   'sound Sounds/click',
 ];
 

@@ -39,8 +39,8 @@ const land = (
     </Box>
     <Picture frame="Texture/Background/town" y={LAND} />
     <Box name="stage" y={LAND + STAGE}>
-      {/* Brings the king's skins along: he stands there when the screen opens. */}
-      <Picture frame="Model/King/King-body" active={false} />
+      {/* Brings the king along in the looks he begins with: he stands there when the screen opens. */}
+      <Picture frame="Model/Skin/King/King-body" active={false} />
       <Box name="scene" />
     </Box>
   </Box>

@@ -16,19 +16,27 @@ export interface ModelOptions {
 /** Builds a figure with the options that its folder gives. */
 export type BuildFigure = (options: RigOptions) => Rig;
 
-/** The models whose pictures share one atlas, on their way into the build. */
+/** The models of one folder, on their way into the build. Their pictures share an atlas, but for figures with their own. */
 export class ModelFolder {
   readonly book: PictureBook;
   private readonly skeletons: Record<string, SkeletonFile> = {};
   private readonly prefabs: Record<string, NodeData> = {};
+  private readonly ownBooks: PictureBook[] = [];
   private readonly stills = new Map<string, Omit<NodeData, 'name'>>();
 
-  /** `density` is the number of pixels for a design pixel. */
+  /** `density` is the number of pixels for a design pixel, if it is not the usual one. */
   constructor(
     private readonly name: string,
-    density = 2,
+    private readonly density?: number,
   ) {
     this.book = new PictureBook(`Model/${name}`, density);
+  }
+
+  /** An atlas for one figure, so that whoever shows it needs no room for all the others. */
+  ownBook(figure: string): PictureBook {
+    const book = new PictureBook(`Model/${this.name}/${figure}`, this.density);
+    this.ownBooks.push(book);
+    return book;
   }
 
   /** Begins a model that is put together by hand. */
@@ -113,7 +121,8 @@ export class ModelFolder {
   }
 
   get recipes(): Recipes {
-    return { pictures: this.book.pictures, skeletons: this.skeletons, prefabs: this.prefabs };
+    const pictures = [this.book, ...this.ownBooks].flatMap(book => book.pictures);
+    return { pictures, skeletons: this.skeletons, prefabs: this.prefabs };
   }
 }
 

@@ -15,10 +15,10 @@ export interface Placed {
 export class PictureBook {
   private readonly bySvg = new Map<string, PictureRecipe>();
 
-  /** `density` is the number of pixels for a design pixel. */
+  /** `density` is the number of pixels for a design pixel, if it is not the usual one. */
   constructor(
     readonly atlas: string,
-    private readonly density = 2,
+    private readonly density?: number,
   ) {}
 
   get pictures(): PictureRecipe[] {

@@ -2,7 +2,6 @@ import type { Atlas } from '#engine/Assets/Atlas';
 import { assets } from '#engine/Assets/assets';
 import { frameQueue } from '#engine/Base/FrameQueue';
 import { rehearse } from '#engine/Draw/paint';
-import { picture } from '#engine/Draw/picture';
 import { SpriteFrame } from '#engine/Draw/SpriteFrame';
 import type { Node } from '#engine/Scene/Node';
 import type { Sprite } from '#engine/Widgets/Sprite';
@@ -79,13 +78,6 @@ export class ResMrg {
     assets.load('frame', path, (error, frame) => {
       if (frame) ResMrg.showFrame(sprite, path, frame, keepSize);
       else Logger.warn('SpriteFrame', error, path);
-    });
-  }
-
-  /** Has a large picture ready before a sprite shows it, so that no frame waits for it. */
-  static sendAhead(path: string): void {
-    assets.load('frame', path, (_error, frame) => {
-      if (frame) picture.expected.add(frame.page);
     });
   }
 
@@ -184,7 +176,6 @@ export class ResMrg {
       case LoadResType.ATLAS:
         assets.load('atlas', path, (_error, atlas) => {
           if (atlas) ResMrg.atlases.set(path.split('/').at(-2) ?? '', atlas);
-          atlas?.sendAhead();
           ResMrg.onLoaded();
         });
         break;

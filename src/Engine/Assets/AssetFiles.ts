@@ -1,5 +1,6 @@
 import { device } from '../Device/Device';
 import { SpriteFrame, type TexturePage } from '../Draw/SpriteFrame';
+import { DESIGN_WIDTH } from '../Scene/Stage';
 import type { AtlasFile, FrameEntry } from './AssetIndex';
 import type { AssetSource } from './AssetSource';
 import type { AssetAnswer } from './AssetTypes';
@@ -35,11 +36,11 @@ export class AssetFiles {
 
   loadPage(file: string, answer: AssetAnswer<TexturePage>): void {
     const load = (done: AssetAnswer<TexturePage>) => {
-      const decode = (bytes: Uint8Array) =>
-        device.images.decode(bytes, (error, page) => {
+      const read = (bytes: Uint8Array) =>
+        device.images.read(bytes, (error, page) => {
           done(error && new Error(`${file} is no picture: ${error.message}`), page);
         });
-      this.loadBytes(file, followed(done, decode));
+      this.loadBytes(file, followed(done, read));
     };
     this.pages.load(file, load, answer);
   }
@@ -47,7 +48,11 @@ export class AssetFiles {
   loadAtlas(file: string, answer: AssetAnswer<Atlas>): void {
     const load = (done: AssetAnswer<Atlas>) => {
       const loadPages = (data: AtlasFile) => {
-        const cut = (pages: TexturePage[]) => new Atlas(file, cutFrames(data, pages));
+        const cut = (pages: TexturePage[]) => {
+          const frames = cutFrames(data, pages);
+          if (frames.size === 1) frames.forEach(markLandscape);
+          return new Atlas(file, frames);
+        };
         const loadPage = (page: { file: string }, next: AssetAnswer<TexturePage>) =>
           this.loadPage(page.file, next);
         forAll(data.pages, loadPage, mapped(done, cut));
@@ -68,6 +73,11 @@ function parse(file: string, text: string): unknown {
 
 function cutFrames(data: AtlasFile, pages: TexturePage[]): Map<string, SpriteFrame> {
   return new Map(Object.entries(data.frames).map(([name, entry]) => [name, cutFrame(name, entry, pages)]));
+}
+
+/** What stands alone and is as wide as the screen is shown there in its full size. */
+function markLandscape({ width, page }: SpriteFrame): void {
+  page.isShownSmaller = width < DESIGN_WIDTH;
 }
 
 function cutFrame(name: string, entry: FrameEntry, pages: TexturePage[]): SpriteFrame {

@@ -1,5 +1,4 @@
-import { picture } from '../Draw/picture';
-import type { SpriteFrame } from '../Draw/SpriteFrame';
+import type { SpriteFrame, TexturePage } from '../Draw/SpriteFrame';
 
 /** Pictures of one folder, packed together and found by name. */
 export class Atlas {
@@ -13,9 +12,8 @@ export class Atlas {
     return this.frames.get(name.replace(/\/spriteFrame$/, '')) ?? null;
   }
 
-  /** Has the pictures ready before anybody sees them. */
-  sendAhead(): void {
-    for (const { page } of this.frames.values()) picture.expected.add(page);
+  get pages(): Set<TexturePage> {
+    return new Set([...this.frames.values()].map(frame => frame.page));
   }
 
   get names(): string[] {

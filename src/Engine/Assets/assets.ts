@@ -51,7 +51,7 @@ export class Assets {
   loadRemoteImage(url: string, answer: AssetAnswer<TexturePage>): void {
     const reply = this.inTurn(answer);
     device.http.request({ method: 'GET', url }, ({ status, bytes }) => {
-      if (status === 200) device.images.decode(bytes, reply);
+      if (status === 200) device.images.read(bytes, reply);
       else reply(new Error(`cannot load the picture ${url}: ${status}`), null);
     });
   }

@@ -65,7 +65,7 @@ export interface Sockets {
 
 export interface Images {
   /** Makes a page out of a picture file (PNG, WebP or JPEG). */
-  decode(bytes: Uint8Array, answer: AssetAnswer<TexturePage>): void;
+  read(bytes: Uint8Array, answer: AssetAnswer<TexturePage>): void;
 }
 
 /** One sounding clip. */

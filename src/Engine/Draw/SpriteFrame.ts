@@ -1,9 +1,9 @@
 /**
- * What the renderer uploads: an image, a canvas, or raw pixels in rows from the top. These have four bytes
+ * What the renderer uploads: a packed picture file, an image, a canvas, or raw pixels in rows from the top. These have four bytes
  * (red, green, blue, alpha; the colours are not multiplied by alpha), or one, which says how opaque white is.
  * Null where nothing is drawn.
  */
-export type PageSource = TexImageSource | Uint8Array | null;
+export type PageSource = Blob | TexImageSource | Uint8Array | null;
 
 /** A picture as large as the video memory takes it; sprites show parts of pages. */
 export interface TexturePage {
@@ -13,6 +13,8 @@ export interface TexturePage {
   readonly source: PageSource;
   /** Counts the changes of the source, so that the renderer uploads it again. */
   version: number;
+  /** Whether its pictures can be shown at a fraction of their size, as nearly all. */
+  isShownSmaller: boolean;
 }
 
 /** Distances from the frame's edges that keep their size when the frame is stretched. */
@@ -26,7 +28,7 @@ export interface Borders {
 let pages = 0;
 
 export function createPage(width: number, height: number, source: PageSource = null): TexturePage {
-  return { id: ++pages, width, height, source, version: 0 };
+  return { id: ++pages, width, height, source, version: 0, isShownSmaller: true };
 }
 
 /** A page that is white all over, for shapes without a picture. Any place on it will do. */

@@ -8,6 +8,6 @@ export const picture = {
   hasMoved: false,
   /** Which places that holds for: 1 for each `place` of a node. */
   movedPlaces: new Uint8Array(1024),
-  /** Pages that will be drawn all of a sudden, as those of models: the renderer makes them ready before. */
-  expected: new Set<TexturePage>(),
+  /** Groups of pages that are shown all of a sudden: while they stand here, the renderer has them ready. */
+  held: new Set<Iterable<TexturePage>>(),
 };

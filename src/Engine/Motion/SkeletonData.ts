@@ -1,5 +1,4 @@
 import type { Atlas } from '../Assets/Atlas';
-import { picture } from '../Draw/picture';
 import type { SpriteFrame } from '../Draw/SpriteFrame';
 import { Color } from '../Math/Color';
 import { type Key, Track } from './Track';
@@ -138,10 +137,7 @@ export class SkeletonData {
   }
 
   private frame(name: string | null): SpriteFrame | null {
-    const frame = name === null ? null : (this.atlas?.getFrame(name) ?? null);
-    // Models come into view in the midst of a game, where nobody wants to wait for their pictures.
-    if (frame) picture.expected.add(frame.page);
-    return frame;
+    return name === null ? null : (this.atlas?.getFrame(name) ?? null);
   }
 }
 

@@ -50,6 +50,8 @@ interface Limits {
  */
 export class Batch implements Pen {
   readonly calls: DrawCall[] = [];
+  /** All that the calls show. */
+  readonly pages = new Set<TexturePage>();
   readonly places = new Places();
   floats = new Float32Array(1024 * QUAD_WORDS);
   quadCount = 0;
@@ -72,6 +74,7 @@ export class Batch implements Pen {
 
   begin(): void {
     this.calls.length = 0;
+    this.pages.clear();
     this.quadCount = 0;
     this.places.begin();
     this.place = 0;
@@ -252,6 +255,7 @@ export class Batch implements Pen {
       slot = this.slots.size;
       this.slots.set(page, slot);
       this.call.pages.push(page);
+      this.pages.add(page);
     }
     const opacity = holdsOpacity(page) ? Mark.Opacity : 0;
     this.mark = slot | this.flags | opacity | (this.place << Mark.PlaceShift);

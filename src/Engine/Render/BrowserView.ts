@@ -49,6 +49,12 @@ export class BrowserView {
     return new BrowserView(frame, canvas, await SceneRenderer.create(canvas));
   }
 
+  /** Waits until the scene stands on the canvas with all its pictures. */
+  async complete(): Promise<void> {
+    do await new Promise(requestAnimationFrame);
+    while (!this.renderer.isComplete);
+  }
+
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
     if (now < this.nextStep - EARLY) return;

@@ -1,88 +1,96 @@
-import { BufferImageSource, type TextureSource, type WebGLRenderer } from 'pixi.js';
+import type { TextureSource, WebGLRenderer } from 'pixi.js';
 import { picture } from '../Draw/picture';
 import type { TexturePage } from '../Draw/SpriteFrame';
-import { holdsOpacity } from './Batch';
-import { PictureUpload } from './PictureUpload';
+import type { PageTexture } from './PageTexture';
+import { PictureTexture } from './PictureTexture';
+import { PixelTexture } from './PixelTexture';
 
-/** Raw pixels, which change now and then. */
-interface PixelUpload {
-  readonly source: TextureSource;
-  version: number;
+/** Milliseconds of a frame in which pages are sent that it wants to show, and those that others may. */
+const SENDING = 8;
+const SENDING_AHEAD = 2;
+/** Milliseconds after which a page that is not seen is given up, and between two looks for such pages. */
+const LONGEST_UNUSED = 30_000;
+const SWEEP = 5_000;
+
+interface Kept {
+  readonly texture: PageTexture;
+  lastUse: number;
 }
 
-/** Rows of a page that are sent ahead at once. */
-const ROWS_AHEAD = 128;
-/** Share of the time between two frames that goes into that. */
-const SHARE_AHEAD = 0.15;
-/** Milliseconds between two frames; a longer pause earns no more. */
-const LONGEST_PAUSE = 100;
-
-/** The pages' places in the video memory. The drawing library drops what was not drawn for a while. */
+/** The pages in the video memory: those that are shown, held or were shown a short while ago. */
 export class PageTextures {
-  private pixels = new WeakMap<TexturePage, PixelUpload>();
-  private pictures = new WeakMap<TexturePage, PictureUpload>();
-  private lastFrame = 0;
+  private readonly kept = new Map<TexturePage, Kept>();
+  private nextSweep = 0;
 
   constructor(private readonly pixi: WebGLRenderer) {}
 
-  /** The page's texture, with the latest changes of its source. */
+  /** The page's texture. */
   get(page: TexturePage): TextureSource {
-    if (page.source instanceof Uint8Array) return this.getPixels(page, page.source);
-    const upload = this.pictureOf(page);
-    upload.send();
-    return upload.source;
+    return this.use(page, performance.now()).source;
   }
 
-  /** Sends some of what will be drawn all of a sudden, and lets it stay. Slow devices have few frames for it. */
-  sendAhead(): void {
+  /** Brings the pages of a picture, as far as a frame has time for it. Returns whether all can be seen. */
+  prepare(pages: Iterable<TexturePage>): boolean {
     const now = performance.now();
-    const end = now + SHARE_AHEAD * Math.min(now - this.lastFrame, LONGEST_PAUSE);
-    this.lastFrame = now;
-    do this.sendNext();
-    while (performance.now() < end && picture.expected.size > 0);
-  }
-
-  private sendNext(): void {
-    const [page] = picture.expected;
-    if (!page) return;
-    const upload = this.pictureOf(page);
-    upload.source.autoGarbageCollect = false;
-    upload.send(ROWS_AHEAD);
-    if (upload.isDone) picture.expected.delete(page);
+    let isComplete = true;
+    // All of them, so that those that have to be unpacked are so together.
+    for (const page of pages) {
+      const texture = this.use(page, now);
+      if (!texture.isReady && !finish(texture, now + SENDING)) isComplete = false;
+    }
+    if (isComplete) this.prepareHeld(now);
+    this.sweep(now);
+    return isComplete;
   }
 
   /** The video memory is empty again. */
   reset(): void {
-    this.pixels = new WeakMap();
-    this.pictures = new WeakMap();
+    for (const { texture } of this.kept.values()) texture.source.destroy();
+    this.kept.clear();
   }
 
-  private getPixels(page: TexturePage, resource: Uint8Array): TextureSource {
-    const { width, height, version } = page;
-    const upload = this.pixels.get(page);
-    if (!upload) {
-      // One byte a pixel has no colours to multiply, and browsers take a hundred times as long if told to.
-      const kind = holdsOpacity(page)
-        ? ({ format: 'r8unorm', alphaMode: 'no-premultiply-alpha' } as const)
-        : ({ format: 'rgba8unorm' } as const);
-      const source = new BufferImageSource({ resource, width, height, ...kind });
-      this.pixels.set(page, { source, version });
-      return source;
+  /** Those that lack come one after the other: unpacked pictures are large. */
+  private prepareHeld(now: number): void {
+    let isComplete = true;
+    for (const group of picture.held) {
+      for (const page of group) {
+        if (!isComplete && !this.kept.has(page)) continue;
+        const texture = this.use(page, now);
+        isComplete &&= texture.isReady || finish(texture, now + SENDING_AHEAD);
+      }
     }
-    if (upload.version !== version) {
-      upload.version = version;
-      upload.source.update();
-    }
-    return upload.source;
   }
 
-  private pictureOf(page: TexturePage): PictureUpload {
-    let upload = this.pictures.get(page);
-    if (!upload) {
-      upload = new PictureUpload(page, this.pixi);
-      upload.source.once('unload', () => this.pictures.delete(page));
-      this.pictures.set(page, upload);
+  private use(page: TexturePage, now: number): PageTexture {
+    let kept = this.kept.get(page);
+    if (!kept) {
+      kept = { texture: this.create(page), lastUse: now };
+      this.kept.set(page, kept);
     }
-    return upload;
+    kept.lastUse = now;
+    return kept.texture;
   }
+
+  private create(page: TexturePage): PageTexture {
+    const { source } = page;
+    return source instanceof Uint8Array
+      ? new PixelTexture(page, source)
+      : new PictureTexture(page, this.pixi);
+  }
+
+  private sweep(now: number): void {
+    if (now < this.nextSweep) return;
+    this.nextSweep = now + SWEEP;
+    for (const [page, { texture, lastUse }] of this.kept) {
+      if (now - lastUse < LONGEST_UNUSED) continue;
+      texture.source.destroy();
+      this.kept.delete(page);
+    }
+  }
+}
+
+/** Goes on with a texture until then, or until it has to wait. Returns whether it is ready. */
+function finish(texture: PageTexture, end: number): boolean {
+  while (!texture.isReady && performance.now() < end && texture.advance());
+  return texture.isReady;
 }

@@ -10,6 +10,9 @@ import { createSceneShader, PLACES_SLOT } from './sceneShader';
 const CORNER_BYTES = CORNER_WORDS * 4;
 const ALL_COLORS = 0b1111;
 
+/** Milliseconds for which the picture before stands at most while pages of the next one are on their way. */
+const LONGEST_WAIT = 400;
+
 /** Draws the scene on a canvas, whenever its picture has changed. */
 export class SceneRenderer {
   private readonly batch = new Batch();
@@ -24,14 +27,19 @@ export class SceneRenderer {
   });
   private readonly geometry = createGeometry(this.corners);
   private readonly content = new RenderContainer({ render: () => this.drawCalls() });
-  /** The version of the picture that the canvas shows. */
-  private shown = -1;
+  /** The version of the picture that was recorded last. */
+  private recorded = -1;
+  /** Whether the canvas lacks something of it. */
+  private isDue = true;
+  /** When it is drawn even if pages are missing; null while none are. */
+  private deadline: number | null = Number.POSITIVE_INFINITY;
 
   private constructor(private readonly pixi: WebGLRenderer) {
     this.pages = new PageTextures(pixi);
     pixi.canvas.addEventListener('webglcontextrestored', () => {
       this.pages.reset();
       this.invalidate();
+      this.deadline = Number.POSITIVE_INFINITY;
     });
   }
 
@@ -53,24 +61,47 @@ export class SceneRenderer {
     uniforms.uniforms.uScale.set([2 / worldWidth, 2 / worldHeight]);
     uniforms.update();
     this.invalidate();
+    // The canvas is empty now. Before its first picture it may stay so.
+    if (this.deadline !== Number.POSITIVE_INFINITY) this.deadline = 0;
   }
 
   /** Has the next call of `draw` draw in any case. */
   invalidate(): void {
-    this.shown = -1;
+    this.recorded = -1;
+  }
+
+  /** Whether there is something to see, and all of it stands on the canvas. */
+  get isComplete(): boolean {
+    return !this.isDue && this.batch.quadCount > 0;
   }
 
   draw(root: Node): void {
-    const { version } = picture;
-    const isSame = this.shown === version;
     if (this.pixi.context.isLost) return;
-    this.pages.sendAhead();
+    this.follow(root);
+    const isComplete = this.pages.prepare(this.batch.pages);
+    if (this.isDue && this.mayDraw(isComplete)) {
+      this.pixi.render(this.content);
+      this.isDue = !isComplete;
+    }
+  }
+
+  /** Records what has changed since the last frame. */
+  private follow(root: Node): void {
+    const { version } = picture;
+    const isSame = this.recorded === version;
     if (isSame && !picture.hasMoved) return;
     picture.hasMoved = false;
     if (!isSame || !this.batch.places.follow()) this.record(root);
-    // What changes while it is drawn, as characters that find their page full, shows in the next frame.
-    this.shown = version;
-    this.pixi.render(this.content);
+    // What changes while it is recorded, as characters that find their page full, shows in the next frame.
+    this.recorded = version;
+    this.isDue = true;
+  }
+
+  private mayDraw(isComplete: boolean): boolean {
+    const now = performance.now();
+    if (!isComplete) this.deadline ??= now + LONGEST_WAIT;
+    else if (this.batch.quadCount > 0) this.deadline = null;
+    return isComplete || now >= this.deadline!;
   }
 
   private record(root: Node): void {
@@ -84,8 +115,6 @@ export class SceneRenderer {
 
   private drawCalls(): void {
     const { batch, pixi, scene, geometry } = this;
-    // Changes of a page go through the slot that was bound last, and would leave the page there.
-    for (const call of batch.calls) for (const page of call.pages) this.pages.get(page);
     pixi.texture.bindSource(this.places.update(batch.places), PLACES_SLOT);
     pixi.shader.bind(scene.shader);
     pixi.geometry.bind(geometry, scene.shader.glProgram);
@@ -95,7 +124,8 @@ export class SceneRenderer {
         pixi.texture.bindSource(this.pages.get(call.pages[slot]), slot);
       }
       this.useStencil(call);
-      pixi.geometry.draw('triangle-list', call.quads * 6, call.firstQuad * 6);
+      // A mask without area still clears its plane.
+      if (call.quads > 0) pixi.geometry.draw('triangle-list', call.quads * 6, call.firstQuad * 6);
     }
     this.leaveStencil();
   }

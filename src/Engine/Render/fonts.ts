@@ -3,7 +3,8 @@ import { reportError } from '../Base/reportError';
 import { BOLD_WEIGHT, NORMAL_WEIGHT } from '../Text/font';
 import type { GlyphStyle } from '../Text/Glyphs';
 
-const FAMILIES = '"Noto Sans SC", "Noto Sans TC", sans-serif';
+/** The first one is the page's own: the same font with few characters, which comes at once. */
+const FAMILIES = '"First Screens", "Noto Sans SC", "Noto Sans TC", sans-serif';
 
 export function canvasFont({ size, bold, italic }: Pick<GlyphStyle, 'size' | 'bold' | 'italic'>): string {
   return `${italic ? 'italic ' : ''}${bold ? BOLD_WEIGHT : NORMAL_WEIGHT} ${size}px ${FAMILIES}`;
@@ -14,7 +15,6 @@ export function canvasFont({ size, bold, italic }: Pick<GlyphStyle, 'size' | 'bo
  * list of its parts is large, so the first screen does not wait for it.
  */
 export class FontLoader {
-  private isListed = false;
   /** Characters with their weight that were asked for, whether they came or not. */
   private readonly asked = new Set<string>();
   private readonly waiting = { normal: '', bold: '' };
@@ -27,7 +27,6 @@ export class FontLoader {
     const weight = bold ? 'bold' : 'normal';
     if (this.asked.has(weight + character)) return;
     this.asked.add(weight + character);
-    if (this.isListed && document.fonts.check(fontOf(bold), character)) return;
     if (!this.waiting.normal && !this.waiting.bold) frameQueue.post(() => this.fetchWaiting());
     this.waiting[weight] += character;
   }
@@ -36,21 +35,36 @@ export class FontLoader {
   private fetchWaiting(): void {
     const { normal, bold } = this.waiting;
     Object.assign(this.waiting, { normal: '', bold: '' });
+    const before = countLoaded();
     Promise.all([fetchCharacters(normal, false), fetchCharacters(bold, true)]).then(() => {
-      this.isListed = true;
-      frameQueue.post(this.onLoad);
+      if (countLoaded() > before) frameQueue.post(this.onLoad);
     }, reportError);
   }
 }
 
+function countLoaded(): number {
+  return [...document.fonts].filter(({ status }) => status === 'loaded').length;
+}
+
+/** Goes from the smallest list of parts to the largest, as far as it must. */
 async function fetchCharacters(text: string, bold: boolean): Promise<void> {
-  await import('./fontFaces');
+  let lacking = await loadParts(text, bold);
+  if (lacking) {
+    await import('./fontFaces');
+    lacking = await loadParts(lacking, bold);
+  }
+  if (lacking) {
+    await import('./fontFacesTraditional');
+    await loadParts(lacking, bold);
+  }
+}
+
+/** Loads the parts that are listed so far. Returns the characters that none of them has. */
+async function loadParts(text: string, bold: boolean): Promise<string> {
+  const characters = [...text];
   const font = fontOf(bold);
-  const faces = await Promise.all([...text].map(character => document.fonts.load(font, character)));
-  const lacking = [...text].filter((_character, index) => faces[index].length === 0).join('');
-  if (!lacking) return;
-  await import('./fontFacesTraditional');
-  await document.fonts.load(font, lacking);
+  const faces = await Promise.all(characters.map(character => document.fonts.load(font, character)));
+  return characters.filter((_character, index) => faces[index].length === 0).join('');
 }
 
 function fontOf(bold: boolean): string {

@@ -2,7 +2,7 @@ import { device } from '../Device/Device';
 import { Node } from './Node';
 
 /** The size that the screens are drawn for. The stage is never smaller. */
-const DESIGN_WIDTH = 720;
+export const DESIGN_WIDTH = 720;
 const DESIGN_HEIGHT = 1280;
 /** The tallest phones show this much; beyond it the window keeps a margin. */
 const MAX_HEIGHT = 1680;

@@ -7,6 +7,7 @@ import { Button } from '#engine/Widgets/Button';
 import { wordsOf } from '../words';
 import { playBattle } from './playBattle';
 import { toPage } from './toPage';
+import { textureBytes } from './videoMemory';
 
 /*
  * What a visitor knows of the running game, on the page of browser tests alone: `GameSite` adds this module to it.
@@ -35,6 +36,7 @@ const eyes = {
   },
 
   playBattle,
+  textureBytes,
 };
 
 window.eyes = eyes;

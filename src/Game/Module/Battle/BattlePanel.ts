@@ -1,3 +1,4 @@
+import { HeldPictures } from '#core/Manager/HeldPictures';
 import { PoolMrg } from '#core/Manager/PoolMrg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
@@ -36,6 +37,7 @@ import { RecordCom } from './Com/RecordCom';
 import { Battle, type BattleDisplay, SHARED } from './Control/Battle';
 import { BattleBoard } from './Control/BattleBoard';
 import { BigSkillButton } from './Control/BigSkillButton';
+import { battlePictures } from './Control/battlePictures';
 import { HitPointBars } from './Control/HitPointBars';
 import { markPaths } from './Control/markPaths';
 import { RoundClock } from './Control/RoundClock';
@@ -81,6 +83,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   private bigSkill!: BigSkillButton;
   private leaveQuestion: AlertVO<PauseOrExitVo> | null = null;
 
+  private readonly pictures = new HeldPictures();
   private board: BattleBoard | null = null;
   private battle: Battle | null = null;
 
@@ -194,6 +197,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     const saved = type === BattleVoType.Resumed ? data : null;
     const chapter = saved ? ChapterCfg.ins.getData(saved.chapter)! : (data as ChapterData);
     const round = ChapterRoundCfg.ins.getDataByRound(chapter.id, saved?.round)!;
+    this.pictures.hold(battlePictures(chapter));
     RecordCom.init(this.node('top/record'));
     this.clock.battleTime = 0;
     this.board = this.openBoard(chapter);
@@ -257,6 +261,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     this.closeQuestions();
     for (const popup of POPUPS) UIMrg.close(popup);
     PoolMrg.clearPool();
+    this.pictures.release();
   }
 
   // What the battle shows

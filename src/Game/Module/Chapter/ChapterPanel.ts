@@ -1,7 +1,7 @@
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { LangCfg } from '#core/Config/LangCfg';
 import { InfoEvent } from '#core/Info/InfoEvent';
-import { ResMrg } from '#core/Manager/ResMrg';
+import { HeldPictures } from '#core/Manager/HeldPictures';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
@@ -9,6 +9,7 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { assets } from '#engine/Assets/assets';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
@@ -64,6 +65,8 @@ export class ChapterPanel extends AbsMainPanel {
   /** The one that is looked at; the player can leaf through those behind him and see the next. */
   private chapter = PlayerMrg.ins.chapter;
   private scene: MainScene | null = null;
+  /** It is to come at once when the player has logged in. */
+  private readonly pictures = new HeldPictures();
 
   // Not a child: it hears of changes also while the screen is closed.
   private readonly property = MainPropertyCom.create(this.node('property'), this);
@@ -101,6 +104,7 @@ export class ChapterPanel extends AbsMainPanel {
 
     this.createrScene();
     this.listen();
+    this.pictures.holdView(this.view);
   }
 
   private addButton(
@@ -130,6 +134,7 @@ export class ChapterPanel extends AbsMainPanel {
     this.showPatrol();
     this.showGangRedDot();
     this.scene?.resume();
+    this.pictures.release();
   }
 
   protected override onClose(): void {
@@ -208,7 +213,7 @@ export class ChapterPanel extends AbsMainPanel {
     const { chapter } = this;
     if (this.scene) this.scene.chapter = chapter;
     // The next press may open its battle.
-    if (chapter === PlayerMrg.ins.chapter) ResMrg.sendAhead(`Texture/Battle/${chapter.res}`);
+    if (chapter === PlayerMrg.ins.chapter) assets.load('frame', `Texture/Battle/${chapter.res}`);
     this.onLang();
     this.part(Label, 'bottom/btnBattle/Background/New Node/txtValue').text = `x${this.chapter.vit}`;
     this.creatorAwards();

@@ -1,0 +1,62 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { progress } from '../../server/features/battle/progress';
+import { GameSite } from '../kit/GameSite';
+
+/** Ways to the screens with the most pictures, and back. */
+const WAYS = [
+  ['MainPanel', 'bottomCom/layout/btnHero'],
+  ['MainPanel', 'bottomCom/layout/btnCard'],
+  ['MainPanel', 'bottomCom/layout/btnPet'],
+  ['MainPanel', 'bottomCom/layout/btnBattle'],
+  ['ChapterPanel', 'btnDungeons'],
+  ['DungeonsPanel', 'bottom/btnExit'],
+  ['ChapterPanel', 'bottom/btnPvp'],
+  ['ArenaPanel', 'bottom/btnExit'],
+] as const;
+
+/** Megabytes of video memory that a cheap phone has for the home screen. */
+const ROOM = 100;
+
+let site: GameSite;
+
+beforeAll(async () => {
+  site = await GameSite.open();
+});
+
+afterAll(() => site.close());
+
+test('the home screen has room on cheap phones, also after others were shown', async () => {
+  const device = await site.newDevice();
+  const fonts: string[] = [];
+  device.on('request', request => {
+    if (/noto-sans|fontFaces/.test(request.url())) fonts.push(request.url());
+  });
+  const visitor = await site.visit('me', device);
+  await visitor.see('NoticePanel');
+  // The page's own few characters do.
+  expect(fonts).toEqual([]);
+
+  const { page } = visitor;
+  const memory = () => page.evaluate(() => window.eyes.textureBytes() / 1e6);
+  await visitor.press('NoticePanel');
+  await visitor.press('LoginPanel', 'btnLogin');
+  await visitor.see('ChapterPanel', 'bottom/btnBattle');
+  const [{ role }] = site.server.world.present;
+  site.server.world.happen(role, call => progress.orders!['chapter'](call, ['8']));
+  // By then all has come that is loaded behind the home screen.
+  await page.waitForTimeout(8000);
+  const atHome = await memory();
+  expect(atHome).toBeLessThan(ROOM);
+
+  for (const [panel, path] of WAYS) {
+    await visitor.press(panel, path);
+    await page.waitForTimeout(300);
+  }
+  expect(await memory()).toBeGreaterThan(atHome);
+  await page.evaluate(() => {
+    const { now } = performance;
+    performance.now = () => now.call(performance) + 60_000;
+  });
+  await visitor.until(async () => (await memory()) <= atHome, 'the room that others have taken');
+  expect(visitor.errors).toEqual([]);
+});

@@ -1,0 +1,37 @@
+import type { ViewNode } from '../../../resources/kit/node.ts';
+
+/** Characters by how strong they are drawn. */
+export interface Words {
+  normal: string;
+  bold: string;
+}
+
+/** Numbers, English words and signs: "!" to "~". */
+const LATIN = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + index)).join('');
+
+/** What the first screens say beside their views: names from the tables, and the words of the server. */
+const SPOKEN: Words = {
+  normal:
+    '欢迎来到 Velmora！怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！每次登录，国王都会在邮箱里为您留下一份薄礼。',
+  bold: '© 黎明之城 果冻农场 还在修建中，敬请期待！',
+};
+
+/** Every character that stands in the views, or on them before the player is in the game. */
+export function wordsOf(views: Iterable<ViewNode>): Words {
+  const texts = { normal: [LATIN, SPOKEN.normal], bold: [LATIN, SPOKEN.bold] };
+  const read = ({ parts = [], children = [] }: ViewNode) => {
+    for (const { wording, text = wording, bold } of parts) {
+      if (typeof text === 'string') texts[bold ? 'bold' : 'normal'].push(text);
+    }
+    children.forEach(read);
+  };
+  for (const view of views) read(view);
+  return { normal: characters(texts.normal), bold: characters(texts.bold) };
+}
+
+function characters(texts: string[]): string {
+  return [...new Set(texts.join(''))]
+    .filter(character => character.trim())
+    .sort()
+    .join('');
+}
