@@ -1,7 +1,7 @@
 import { backdrops, HEIGHT, MIDDLE, WIDTH } from './draw/backdrop.ts';
 import { emblem } from './draw/icon.ts';
 import { bush, chance, cloud, fir, hills, mountains, oak } from './draw/nature.ts';
-import { dusk, fire, masonry, torch } from './draw/room.ts';
+import { awning, dusk, fire, masonry, torch } from './draw/room.ts';
 import { at, circle, glow, gradient, mirrored, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
@@ -155,21 +155,11 @@ function pets(): string {
   ].join('');
 }
 
-/** A stall under a striped awning, with goods on its shelves. */
+/** The wall of a stall under a striped awning. Its shelves come with the goods. */
 function store(): string {
-  const stripes = Array.from({ length: 8 }, (_, i) => {
-    const x = i * 90;
-    const color = i % 2 ? '#fff3d6' : tones.red.base;
-    return outlined(`M${x} -10 H${x + 90} V130 A45 45 0 0 1 ${x} 130 Z`, color, 6);
-  });
   const planks = Array.from({ length: 10 }, (_, i) =>
     rect(i * 74, 0, 70, HEIGHT, 4, `fill="${i % 2 ? '#b9713f' : '#ad6838'}"`),
   );
-  const shelf = (y: number) =>
-    rect(70, y, 580, 26, 8, `fill="${tones.wood.light}" stroke="${INK}" stroke-width="7"`) +
-    rect(70, y + 26, 580, 22, 0, `fill="${INK}" opacity=".18"`);
-  const good = (icon: string, tone: Tone, x: number, y: number) =>
-    emblem(icon, tone, { x, y: y - 112, size: 118, outline: 6 });
   return [
     `<defs>${glow('lamp', [
       [0, '#ffe9b0', 0.7],
@@ -178,17 +168,9 @@ function store(): string {
     rect(0, 0, WIDTH, HEIGHT, 0, 'fill="#8a4f2b"'),
     ...planks,
     circle(MIDDLE, 380, 460, 'fill="url(#lamp)"'),
-    good('round-bottom-flask', tones.green, 104, 372),
-    good('open-treasure-chest', tones.gold, 300, 372),
-    good('present', tones.red, 500, 372),
-    shelf(366),
-    good('cut-diamond', tones.blue, 110, 612),
-    good('spell-book', tones.purple, 306, 612),
-    good('swap-bag', tones.orange, 496, 612),
-    shelf(606),
     dusk('#4a1c2c'),
     rect(0, -10, WIDTH, 60, 0, `fill="${tones.wood.dark}"`),
-    ...stripes,
+    awning(0, 8, 175),
     path('M0 118 H720', `stroke="${INK}" stroke-width="5" opacity=".18"`),
   ].join('');
 }

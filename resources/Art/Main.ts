@@ -4,11 +4,12 @@ import type { PictureRecipe, Recipes } from '../kit/build.ts';
 import { pets } from './Card.ts';
 import { fitted } from './draw/figure.ts';
 import { emblem } from './draw/icon.ts';
+import { awning, shelf } from './draw/room.ts';
 import { at, circle, glow, gradient, outlined, path, rect } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** The bar of the five main tabs at the bottom of the window, and how it lives. */
+/** The bar of the five main tabs at the bottom of the window, and how it lives; the furniture of the store, the first of them. */
 
 const HEIGHT = 132;
 
@@ -191,6 +192,9 @@ export default {
     { path: 'Atlas/Main/callout', width: 120, height: 60, svg: callout(), borders: [54, 20, 54, 24] },
     { path: 'Atlas/Main/spark', width: 30, height: 30, svg: spark(15, 15, 1.2) },
     ...tabs,
+    // The store's front, which goods go under, and what they stand on. Both are repeated sideways.
+    { path: 'Atlas/Main/awning', width: 180, height: 244, svg: awning(-1, 3, 240) },
+    { path: 'Atlas/Main/shelf', width: 24, height: 48, svg: shelf(24), borders: [4, 0, 4, 0] },
   ],
   clips: { 'Clip/Main': clips },
 } satisfies Recipes;

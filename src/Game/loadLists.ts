@@ -20,6 +20,9 @@ const BATTLE_MODELS = ['Tower', 'Monster', 'Skill', 'Hit', 'Buff'];
 /** What a battle shows all of a sudden: itself, and the choice after a wave. */
 const BATTLE_PICTURES = ['Battle', 'SoulCard', 'Attr'];
 
+/** What the first screens show without waiting for it: the goods of the store. */
+const GOODS = ['Item', 'Store'];
+
 /** What the loading screen waits for. */
 export const PRE_LOADS: readonly Entry[] = [
   [PREFAB, 'Prefab/shadow'],
@@ -42,6 +45,7 @@ export const PRE_LOADS: readonly Entry[] = [
 /** What is loaded one by one while the player logs in. */
 export const BACK_LOADS: readonly Entry[] = [
   ...HOME,
+  ...GOODS.map(picturesOf),
   ...BATTLE_PICTURES.map(picturesOf),
   ...BATTLE_MODELS.map(modelsOf),
   [UI, 'SoulCardPanel'],

@@ -10,6 +10,8 @@ export interface Sample<Data = any> {
   data?: () => Data;
   /** What the player presses then, by paths of names from the panel's view: "root/tabs/tab1". */
   taps?: string[];
+  /** What happens to the panel after that. */
+  event?: () => void;
 }
 
 export type SampleRole = 'new' | 'grown';

@@ -41,6 +41,7 @@ export async function showSample(name: string, game: SampleGame, own: Sample = {
     tap(node);
     await game.settle();
   }
+  sample.event?.();
 }
 
 /** Leaves an empty screen, and panels that have never been shown. */

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
-import { ItemId } from '#game/Config/Ids/ItemId';
+import { PayWay } from '#game/Config/Ids/PayWay';
 import { TaskKind } from '#game/Config/Ids/TaskKind';
 import { TaskState } from '#game/Info/TaskInfo';
 import { FriendMrg } from '#game/Manager/FriendMrg';
@@ -121,7 +121,7 @@ const evening = new Map<string, unknown>();
 beforeAll(async () => {
   player = await Player.enter();
   await player.play(steps);
-  store().buy(store().type1[1], ItemId.Gold);
+  store().buy(store().type1[1], PayWay.Gold);
   welfare().buyGreatGift(WEEKLY);
   await player.world.settle();
   for (const [what, look] of [...reset, ...kept]) evening.set(what, look());

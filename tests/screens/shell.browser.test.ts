@@ -10,6 +10,7 @@ import type { Visitor } from '../kit/Visitor';
 
 /** Tabs and their screens. */
 const TABS = [
+  ['btnStore', 'StorePanel'],
   ['btnHero', 'HeroPanel'],
   ['btnCard', 'CardPanel'],
   ['btnPet', 'PetPanel'],

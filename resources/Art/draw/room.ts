@@ -1,4 +1,4 @@
-import { tones } from '../style.ts';
+import { INK, tones } from '../style.ts';
 import { HEIGHT, WIDTH } from './backdrop.ts';
 import { chance } from './nature.ts';
 import { at, circle, glow, gradient, outlined, path, rect } from './shapes.ts';
@@ -68,5 +68,35 @@ export function dusk(color: string): string {
     )}</defs>`,
     rect(0, 0, WIDTH, HEIGHT, 0, 'fill="url(#dusk)"'),
     rect(0, 0, WIDTH, HEIGHT, 0, 'fill="url(#sides)"'),
+  ].join('');
+}
+
+/** Width of a stripe, and the radius of its end. */
+const STRIPE = 90;
+const ROUND = STRIPE / 2;
+
+/** The awning of the store from one stripe to another, hanging down to a depth. */
+export function awning(first: number, end: number, depth: number): string {
+  const straight = depth - ROUND;
+  return Array.from({ length: end - first }, (_, index) => {
+    const x = (first + index) * STRIPE;
+    const color = (first + index) % 2 ? '#fff3d6' : tones.red.base;
+    return outlined(
+      `M${x} -10 H${x + STRIPE} V${straight} A${ROUND} ${ROUND} 0 0 1 ${x} ${straight} Z`,
+      color,
+      6,
+    );
+  }).join('');
+}
+
+/** A board as long as one likes, on which goods stand, and its shadow on the wall. */
+export function shelf(length: number): string {
+  const { base, light, shine } = tones.wood;
+  return [
+    rect(0, 20, length, 28, 0, `fill="${INK}" opacity=".22"`),
+    rect(0, 0, length, 34, 0, `fill="${INK}"`),
+    rect(0, 4, length, 26, 0, `fill="${base}"`),
+    rect(0, 4, length, 12, 0, `fill="${light}"`),
+    rect(0, 4, length, 3, 0, `fill="${shine}"`),
   ].join('');
 }

@@ -10,17 +10,32 @@ export interface ItemCellProps extends BoxProps {
   /** The marks that some screens set on their items. */
   lock?: boolean;
   check?: boolean;
+  /** Leaves the frame to the code: for the first screens, which are not to wait for the pictures of all items. */
+  later?: boolean;
 }
 
 /** An item with its frame and amount, for `ItemCom`. */
-export function ItemCell({ size = 104, gap = 0, lock, check, children, ...box }: ItemCellProps): ViewNode {
+export function ItemCell({
+  size = 104,
+  gap = 0,
+  lock,
+  check,
+  later,
+  children,
+  ...box
+}: ItemCellProps): ViewNode {
   return makeNode({
     name: 'Item',
     ...box,
     width: size + gap,
     height: size + gap,
     children: [
-      <Picture name="imgQuality" frame="Atlas/Item/quality1" width={size} height={size} />,
+      <Picture
+        name="imgQuality"
+        frame={later ? undefined : 'Atlas/Item/quality1'}
+        width={size}
+        height={size}
+      />,
       <Picture name="imgIcon" width={size * 0.8} height={size * 0.8} />,
       <Text
         name="txtAmount"

@@ -2,6 +2,7 @@ import { Command } from '#core/Net/Command';
 import { ChapterGiftCfg } from '#game/Config/ChapterGiftCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import { PayWay } from '#game/Config/Ids/PayWay';
 import type { ShopData } from '#game/Config/Item/ShopData';
 import { ShopCfg } from '#game/Config/ShopCfg';
 import type { ChapterGiftEntry, ShopEntry, ShopState } from '#game/Protocol/Store';
@@ -25,10 +26,6 @@ enum Section {
   OfTheDay = 1,
   Fixed = 3,
 }
-
-/** The ways of paying. Those for gold and diamonds are the ids of these currencies too. */
-const FREE = 0;
-const FOR_VIDEO = 3;
 
 /** The store's goods, and the gift packs of the chapters. */
 export const store: Feature = {
@@ -60,7 +57,7 @@ export const store: Feature = {
       const entry = [...t1, ...t3].find(good => good.id === id);
       const row = ShopCfg.ins.getData(id);
       if (!entry || !row) return refuse('商品已经下架');
-      buy(call, entry, row, read.int(body, 't', FREE, FOR_VIDEO));
+      buy(call, entry, row, read.int(body, 't', PayWay.Free, PayWay.Video));
       tellStore(call);
       return undefined;
     },
@@ -94,9 +91,9 @@ export const store: Feature = {
 function buy(call: Call, entry: ShopEntry, row: ShopData, way: number): void {
   const { type, priceType, price, free, limitNum, itemId, itemCount, moneyAdd } = row;
   if (limitNum > 0 && entry.c >= limitNum + free) refuse('已售罄');
-  const isFree = priceType === FOR_VIDEO && entry.c < free;
-  if (way !== (isFree ? FREE : priceType)) refuse('t?');
-  if (priceType !== FOR_VIDEO) call.purse.spend([[priceType, price]]);
+  const isFree = priceType === PayWay.Video && entry.c < free;
+  if (way !== (isFree ? PayWay.Free : priceType)) refuse('t?');
+  if (priceType !== PayWay.Video) call.purse.spend([[priceType, price]]);
   const bonus = moneyAdd[Math.min(mainChapter(call.role), moneyAdd.length) - 1] ?? 0;
   call.purse.grant([[itemId, itemCount + bonus]]);
   call.note('buyGoods', 1, type);

@@ -1,5 +1,6 @@
 import { AbsInfo } from '#core/Info/AbsInfo';
 import { InfoEvent } from '#core/Info/InfoEvent';
+import { PayWay } from '../Config/Ids/PayWay';
 import type { ShopData } from '../Config/Item/ShopData';
 import type { ShopEntry } from '../Protocol/Store';
 
@@ -63,9 +64,24 @@ export class StoreInfo extends AbsInfo<ShopData> {
     return this.good.itemId;
   }
 
-  /** 1 gold, 2 diamonds, 3 free or for a video. */
-  get priceType(): number {
+  get priceType(): PayWay {
     return this.good.priceType;
+  }
+
+  /** How the next purchase is paid. */
+  get payWay(): PayWay {
+    const isFree = this.priceType === PayWay.Video && this.free > 0 && this.count > this.limitNum;
+    return isFree ? PayWay.Free : this.priceType;
+  }
+
+  /** Whether it can be had again. */
+  get isLeft(): boolean {
+    return this.limitNum === 0 || this.count > 0;
+  }
+
+  /** Whether it can be had now without gold or diamonds. */
+  get isGift(): boolean {
+    return this.priceType === PayWay.Video && this.count > 0;
   }
 
   get price(): number {

@@ -37,6 +37,8 @@ export class SignInMrg extends AbsObject {
     this.state = state;
     GameClient.ins.onNetCmd(Command.SignInResp, this.onSignIn, this);
     GlobalEventMrg.on(GlobalEvent.NewDay, this.onNewDay, this);
+    // After a lost connection the screen may be open.
+    this.emit(MrgEvent.SignInStateChange);
   }
 
   getSignInfo(): SignInfo {

@@ -7,6 +7,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
 import { Constant } from '../Config/Ids/Constant';
+import type { PayWay } from '../Config/Ids/PayWay';
 import { LotteryCfg } from '../Config/LotteryCfg';
 import { ShopCfg } from '../Config/ShopCfg';
 import { FuncShopInfo } from '../Info/FuncShopInfo';
@@ -19,9 +20,6 @@ import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
-
-/** Goods that are free or come for a video. */
-const FOR_VIDEO = 3;
 
 /** Everything that the game sells for its own currencies: the store, the function shops, gift packs, recruits. */
 export class StoreMrg extends AbsObject {
@@ -72,6 +70,9 @@ export class StoreMrg extends AbsObject {
     }
     PlayerMrg.ins.on(MrgEvent.ChapterChange, this.onChapterChange, this);
     this.setShop(shop);
+    // After a lost connection screens are open.
+    this.emit(MrgEvent.StoreChange);
+    this.emit(MrgEvent.ChapterGiftChange);
     this.emit(MrgEvent.LotteryChange);
   }
 
@@ -106,8 +107,7 @@ export class StoreMrg extends AbsObject {
     return Math.max(0, allowed - this.refreshesUsed);
   }
 
-  /** Pays with nothing (0), gold (1), diamonds (2) or a video that was watched (3). */
-  buy(good: StoreInfo | null, t: number): void {
+  buy(good: StoreInfo | null, t: PayWay): void {
     if (good) GameClient.ins.send(Command.ShopBuyReq, { id: good.id, t });
   }
 
@@ -187,9 +187,7 @@ export class StoreMrg extends AbsObject {
 
   /** Something can be had for nothing. */
   checkRedDot(): void {
-    const state =
-      this.goods.some(good => good.priceType === FOR_VIDEO && good.count > 0) ||
-      this._lottery.some(hasVideoDraw);
+    const state = this.goods.some(good => good.isGift) || this._lottery.some(hasVideoDraw);
     if (state === this.redDotState) return;
     this.redDotState = state;
     this.tab?.setReddot(state);

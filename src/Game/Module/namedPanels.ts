@@ -5,13 +5,6 @@ import type { UIPanel } from '#core/UI/UIPanel';
  * its class in `Panels` and takes it out here.
  */
 interface NamedPanels {
-  StorePanel: UIPanel & {
-    scrollToTop(): void;
-    scrollToDay(): void;
-    scrollToGold(): void;
-    scrollToBottom(): void;
-  };
-
   // Goods and rewards
   RecruitShopPanel: UIPanel;
   /** The page to begin with. */
