@@ -49,8 +49,8 @@ export class GameServer {
     this.http = createServer((request, response) => this.onRequest(request, response));
     this.sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: MAX_MESSAGE });
     const handlers = handlersOf(features);
-    this.sockets.on('connection', socket => {
-      const session = new Session(socket, this.world, this.accounts, handlers);
+    this.sockets.on('connection', (socket, request) => {
+      const session = new Session(socket, request.socket, this.world, this.accounts, handlers);
       this.sessions.add(session);
       socket.on('close', () => this.sessions.delete(session));
     });

@@ -5,6 +5,8 @@ import { patrol } from './battle/patrol';
 import { progress } from './battle/progress';
 import { scene } from './battle/scene';
 import { chat } from './company/chat';
+import { chatter } from './company/chatter';
+import { companyOrders } from './company/companyOrders';
 import { friends } from './company/friends';
 import { guild } from './company/guild';
 import { guildBoss } from './company/guildBoss';
@@ -68,8 +70,10 @@ export const features: readonly Feature[] = [
   guildWork,
   guildBoss,
   chat,
+  chatter,
   team,
   scene,
   tasks,
+  companyOrders,
   test,
 ];

@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import type { WebSocket } from 'ws';
 import { Command } from '#core/Net/Command';
 import { guarded } from '../guarded';
@@ -16,17 +17,23 @@ import { type Packet, readPacket, writePacket } from './frame';
 const ELSEWHERE = 900_003;
 /** Bytes that may wait for a client which doesn't fetch them. */
 const MOST_WAITING = 16 * 1024 * 1024;
+/** Milliseconds in which news for a crowd gather. */
+const GATHERING = 250;
 /** Looks after each other in which nothing may come from a client. */
 const MOST_SILENT_LOOKS = 2;
 const SERVER_FAULT = '服务器开小差了，请稍后再试';
 
 /** One connection of a client: it logs in, asks, and is told. */
 export class Session implements Presence {
+  silence = 0;
   private loggedIn: Role | null = null;
   private silentLooks = 0;
+  private gathered: Buffer[] = [];
 
   constructor(
     private readonly socket: WebSocket,
+    /** What carries the socket. */
+    private readonly line: Socket,
     private readonly world: World,
     private readonly accounts: Accounts,
     private readonly handlers: ReadonlyMap<Command, Handler>,
@@ -43,13 +50,33 @@ export class Session implements Presence {
   }
 
   send(cmd: Command, body: object, stamp = 0): void {
-    const bytes = writePacket({ cmd, stamp, body });
-    const deliver = () => {
-      if (this.socket.bufferedAmount > MOST_WAITING) this.drop();
-      if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
-    };
-    if (this.world.switches.delay > 0) setTimeout(deliver, this.world.switches.delay);
-    else deliver();
+    this.deliver(writePacket({ cmd, stamp, body }));
+  }
+
+  deliver(packet: Buffer): void {
+    this.gathered.push(packet);
+    this.deliverGathered();
+  }
+
+  deliverSoon(packet: Buffer): void {
+    if (this.gathered.push(packet) === 1) setTimeout(() => this.deliverGathered(), GATHERING);
+  }
+
+  private deliverGathered(): void {
+    const packets = this.gathered;
+    if (packets.length === 0) return;
+    this.gathered = [];
+    const { delay } = this.world.switches;
+    if (delay > 0) setTimeout(() => this.handOver(packets), delay);
+    else this.handOver(packets);
+  }
+
+  /** All of them go out together. */
+  private handOver(packets: readonly Buffer[]): void {
+    if (this.socket.bufferedAmount > MOST_WAITING) this.drop();
+    this.line.cork();
+    for (const packet of packets) if (this.socket.readyState === this.socket.OPEN) this.socket.send(packet);
+    this.line.uncork();
   }
 
   drop(): void {
@@ -77,6 +104,7 @@ export class Session implements Presence {
   }
 
   private onMessage(message: Buffer, isBinary: boolean): void {
+    this.silence = 0;
     this.hear();
     let packet: Packet;
     try {
@@ -121,7 +149,7 @@ export class Session implements Presence {
     this.world.join(this);
     this.world.save(role);
     this.send(Command.LoginResp, { ...this.world.describe(role), newbie: isNew ? 1 : 0 }, stamp);
-    for (const feature of this.world.features) feature.enter?.(role, this.world);
+    for (const feature of this.world.features) feature.enter?.(role, this.world, isNew);
   }
 
   private answer(cmd: Command, body: Body, stamp: number): void {

@@ -51,8 +51,8 @@ export interface Feature {
   deliver?(role: Role, letter: Letter, world: World): void;
   /** Runs every second. */
   tick?(world: World): void;
-  /** The player has logged in and knows what a login tells. */
-  enter?(role: Role, world: World): void;
+  /** The player has logged in and knows what a login tells; `isNew` for the first time of all. */
+  enter?(role: Role, world: World, isNew: boolean): void;
   /** The player's client has given a sign of life, and so has heard what it was told before. */
   hear?(role: Role, world: World): void;
   /** The player's connection has ended. */

@@ -18,3 +18,8 @@ export class Refusal extends Error {
 export function refuse(reason: number | string): never {
   throw new Refusal(reason);
 }
+
+/** For what no screen of ours asks, and what is misspelt in an order. */
+export function refuseValue(value: string): never {
+  return refuse(`无效的参数：${value}`);
+}

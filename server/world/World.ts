@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { Replies } from '#core/Net/Protocol';
 import type { LoginRespData } from '#game/Protocol/Login';
 import { guarded } from '../guarded';
+import { writePacket } from '../net/frame';
 import { Call, type Send } from './Call';
 import { Clock } from './Clock';
 import type { Feature } from './Feature';
@@ -15,6 +16,11 @@ import { Switches } from './Switches';
 export interface Presence {
   readonly role: Role;
   readonly send: Send;
+  /** Seconds since the game itself has said something; a page in the background leaves that to its browser. */
+  silence: number;
+  /** Hands over a packet that was written for many, at once or with whatever comes next within a moment. */
+  deliver(packet: Buffer): void;
+  deliverSoon(packet: Buffer): void;
   /** Ends the connection the hard way, as a lost network does. */
   drop(): void;
 }
@@ -34,6 +40,7 @@ export class World {
   readonly switches = new Switches();
   readonly common: Common;
   private readonly roles = new Map<string, Role>();
+  private readonly rolesById = new Map<number, Role>();
   private readonly online = new Map<number, Presence>();
   /** Records that have changed since the last writing. */
   private unsaved: Record<string, object> = {};
@@ -52,7 +59,7 @@ export class World {
   /** One damaged record must not keep everybody out. */
   private load(name: string): void {
     const role = this.readRole(name);
-    if (role) this.roles.set(name, this.complete(role));
+    if (role) this.keepRole(name, role);
     else console.error(`"${name}" is damaged. It was set aside as ${this.store.setAside(name)}`);
   }
 
@@ -76,11 +83,16 @@ export class World {
     const now = this.clock.now();
     const day = this.clock.day(now);
     const role = { rid: this.common.nextRoleId++, account, serverId, channel, createdAt: now, day } as Role;
-    this.complete(role);
-    this.roles.set(keyOf(account, serverId), role);
+    this.keepRole(keyOf(account, serverId), role);
     this.saveCommon();
     this.save(role);
     return { role, isNew: true };
+  }
+
+  private keepRole(name: string, role: Role): void {
+    for (const feature of this.features) addMissing(role, feature.parts ?? {}, make => make(role, this));
+    this.roles.set(name, role);
+    this.rolesById.set(role.rid, role);
   }
 
   get allRoles(): Role[] {
@@ -88,7 +100,7 @@ export class World {
   }
 
   findRole(rid: number): Role | null {
-    return this.allRoles.find(role => role.rid === rid) ?? null;
+    return this.rolesById.get(rid) ?? null;
   }
 
   /** Everything that the player is told of a role at login, from all features. */
@@ -151,7 +163,19 @@ export class World {
     body: Replies[C],
     except = 0,
   ): void {
-    for (const { rid } of roles) if (rid !== except) this.presenceOf(rid)?.send(cmd, body);
+    const listeners = roles.flatMap(({ rid }) => (rid !== except && this.presenceOf(rid)) || []);
+    if (listeners.length === 0) return;
+    const packet = writePacket({ cmd, stamp: 0, body });
+    for (const listener of listeners) listener.deliver(packet);
+  }
+
+  /**
+   * Tells a crowd what may come a moment later. Most of its cost is the way out to each player, which several such
+   * news then share.
+   */
+  announce<C extends keyof Replies>(listeners: readonly Presence[], cmd: C, body: Replies[C]): void {
+    const packet = writePacket({ cmd, stamp: 0, body });
+    for (const listener of listeners) listener.deliverSoon(packet);
   }
 
   /** Lets something happen to a player, online or not, and tells them if they are. */
@@ -189,7 +213,10 @@ export class World {
   }
 
   tick(): void {
-    for (const { role } of this.present) this.renew(role);
+    for (const presence of this.present) {
+      presence.silence++;
+      this.renew(presence.role);
+    }
     for (const feature of this.features) feature.tick?.(this);
     this.runPlans();
   }
@@ -209,11 +236,6 @@ export class World {
   /** Uniform in [0, 1). */
   random(): number {
     return randomInt(2 ** 32) / 2 ** 32;
-  }
-
-  private complete(role: Role): Role {
-    for (const feature of this.features) addMissing(role, feature.parts ?? {}, make => make(role, this));
-    return role;
   }
 }
 

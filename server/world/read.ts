@@ -1,4 +1,4 @@
-import { refuse } from './Refusal';
+import { refuseValue } from './Refusal';
 
 type Field<Body> = keyof Body & string;
 
@@ -18,13 +18,13 @@ export const read = {
   text<Body extends object>(body: Body, key: Field<Body>, most = 500): string {
     const value: unknown = body[key];
     if (typeof value === 'string' && value.length <= most) return value;
-    return refuse(`${key}?`);
+    return refuseValue(key);
   },
 
   ints<Body extends object>(body: Body, key: Field<Body>, most = 500): number[] {
     const value: unknown = body[key];
     if (Array.isArray(value) && value.length <= most && value.every(Number.isInteger)) return [...value];
-    return refuse(`${key}?`);
+    return refuseValue(key);
   },
 
   /** A whole number among the words of an order. */
@@ -40,5 +40,5 @@ export const read = {
 
 function toInt(value: unknown, name: string, least = 0, most = Number.MAX_SAFE_INTEGER): number {
   if (typeof value === 'number' && Number.isInteger(value) && value >= least && value <= most) return value;
-  return refuse(`${name}?`);
+  return refuseValue(name);
 }

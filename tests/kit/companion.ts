@@ -41,6 +41,12 @@ export class Companion {
     return this.heard.find(isAnswer)?.body as ReplyTo<C> | undefined;
   }
 
+  /** Types an order for trying things out. One that the server refuses is an error. */
+  async order(cmd: string): Promise<void> {
+    const refusal = await this.ask(Command.GMReq, { cmd });
+    if (refusal) throw new Error(`the order "${cmd}" is refused: ${JSON.stringify(refusal)}`);
+  }
+
   /** The bodies that came under a command since the last look. */
   take<C extends keyof Replies>(cmd: C): Replies[C][] {
     const taken = this.heard.filter(packet => packet.cmd === cmd);

@@ -4,17 +4,16 @@ import { frameQueue } from '#engine/Base/FrameQueue';
 
 /** Hears what was told until now, without letting time go on: equal stories go equally on a busy machine, too. */
 export async function hear(): Promise<void> {
-  const answer = { hasCome: false };
-  const onAnswer = () => {
-    answer.hasCome = true;
-  };
-  GameClient.ins.onNetCmd(Command.HeartbeatResp, onAnswer, answer);
-  GameClient.ins.send(Command.HeartbeatReq);
-  while (!answer.hasCome && GameClient.ins.connected) {
+  const answered = new Set<number>();
+  const onAnswer = (_body: unknown, stamp: number) => answered.add(stamp);
+  GameClient.ins.onNetCmd(Command.HeartbeatResp, onAnswer, answered);
+  // The game's own heartbeats are answered, too, and may have been sent before.
+  const stamp = GameClient.ins.send(Command.HeartbeatReq);
+  while (!answered.has(stamp) && GameClient.ins.connected) {
     await breathe();
     frameQueue.deliver();
   }
-  GameClient.ins.offNetCmd(Command.HeartbeatResp, onAnswer, answer);
+  GameClient.ins.offNetCmd(Command.HeartbeatResp, onAnswer, answered);
 }
 
 /** Lets the process, or the page, hear from outside. */

@@ -22,7 +22,7 @@ export type Samples = { [Name in PanelName]?: Sample<DataOf<Name>> } & {
 };
 
 /** Makes a new player one who has come far. */
-export const GROWTH = ['chapter 12', ...[1, 2, 3, 7, 9, 12].map(currency => `additem ${currency} 50000`)];
+export const GROWTH = ['chapter 12', ...[1, 2, 7, 9, 12].map(currency => `additem ${currency} 50000`)];
 
 /** All samples of the game. Each feature has its own file in `tests/samples`. */
 export const samples: Record<string, Sample> = Object.assign(

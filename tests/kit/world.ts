@@ -11,6 +11,7 @@ import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import type { Role } from '../../server/world/Role';
 import { MemoryStore } from '../../server/world/Store';
+import { giveOrder } from './giveOrder';
 import type { Headless } from './headless';
 import { openOnline, TestClient } from './TestClient';
 
@@ -114,8 +115,8 @@ export class TestWorld extends TestClient {
   }
 
   /** Types an order for trying things out. */
-  async order(cmd: string): Promise<void> {
-    await this.ask(Command.GMReq, { cmd });
+  order(cmd: string): Promise<void> {
+    return giveOrder(cmd, () => this.settle());
   }
 
   /** Puts items into the player's bag, without a reward to show. */

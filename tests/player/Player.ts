@@ -55,7 +55,7 @@ export class Player {
     });
     vi.spyOn(UIMrg, 'show').mockImplementation(() => {});
     player.comeBack();
-    await player.neighbour.ask(Command.GMReq, { cmd: 'chapter 12' });
+    await player.neighbour.order('chapter 12');
     await player.order('chapter 12');
     await player.order('power 10000');
     const things = ItemCfg.ins.list.filter(({ type }) => THINGS.includes(type));
@@ -90,8 +90,9 @@ export class Player {
     return this.world.ask(command, ...body);
   }
 
+  /** Types an order, which a storm may refuse as anything else. */
   order(cmd: string): Promise<void> {
-    return this.world.order(cmd);
+    return this.world.ask(Command.GMReq, { cmd });
   }
 
   /** Does nothing for a while. */

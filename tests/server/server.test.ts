@@ -3,6 +3,9 @@ import { connect } from 'node:net';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
+import { PetCfg } from '#game/Config/PetCfg';
+import { Accounts } from '../../server/world/Accounts';
+import { MemoryStore } from '../../server/world/Store';
 import { PATIENCE, TestServer } from './TestServer';
 
 let server: TestServer;
@@ -47,6 +50,31 @@ test('a restart loses nothing, and tokens hold over it', async () => {
     gold: before.gold + 777,
     onlineTime: 5000,
   });
+});
+
+test('a login writes no account but its own', () => {
+  const store = new MemoryStore();
+  const accounts = new Accounts(store);
+  const [me, you] = ['me', 'you'].map(user => accounts.admit('web', user));
+  const write = vi.spyOn(store, 'write');
+  const again = accounts.admit('web', 'you');
+  expect(write.mock.calls.map(([records]) => Object.keys(records))).toEqual([[`account ${you.account}`]]);
+  const tokens = [me, you, again].map(({ account, token }) => accounts.check(account, token));
+  expect([...tokens, accounts.check(me.account, you.token)]).toEqual(['web', 'web', 'web', null]);
+});
+
+test('a second tap on a swap takes nobody out of the line-up', async () => {
+  const line = await server.enter('me');
+  await line.ask(Command.GMReq, { cmd: 'pets 1' });
+  const { cards, petSlots } = line.role;
+  const [first, second] = PetCfg.ins.pets.map(({ petId }) => petId);
+  for (const upId of [first, second]) await line.ask(Command.PetBattleReq, { upId, downId: 0 });
+  await line.ask(Command.PetBattleReq, { upId: first, downId: second });
+  await line.ask(Command.CardBattleReq, { upId: cards[0].id, downId: cards[1].id });
+  expect([petSlots, line.role.cards.map(({ slot }) => slot)]).toEqual([
+    [first, second],
+    [1, 2, 3],
+  ]);
 });
 
 test('a role has one connection: the last', async () => {

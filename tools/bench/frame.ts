@@ -1,13 +1,16 @@
 import { TestPage } from '../../tests/kit/browser';
 import type { Result } from './frame/page';
 
+/** Milliseconds; a busy machine draws some frames a second. */
+const PATIENCE = 900_000;
+
 /**
  * Compares a frame of our scene graph, from the change of the scene to the last call of WebGL, with the same
  * picture drawn with bare PixiJS in the ways that it offers. All take turns on one page.
  */
 const tab = await TestPage.open('tools/bench/frame/page.html');
 try {
-  await tab.page.waitForFunction(() => 'result' in window, null, { timeout: 300_000 });
+  await tab.page.waitForFunction(() => 'result' in window, null, { timeout: PATIENCE });
   const results = await tab.page.evaluate(() => (window as unknown as { result: Result[] }).result);
   console.log(
     'milliseconds of the main thread for a frame, the middle of many; × is the share that ours takes',

@@ -8,5 +8,11 @@ const benches = readdirSync(new URL('.', import.meta.url))
 
 for (const bench of benches.filter(name => named.length === 0 || named.includes(name))) {
   console.log(`\n— ${bench}`);
-  await import(`./${bench}.ts`);
+  try {
+    await import(`./${bench}.ts`);
+  } catch (error) {
+    // The others are measured all the same.
+    console.error(error);
+    process.exitCode = 1;
+  }
 }

@@ -158,8 +158,8 @@ export class KeptGame {
   }
 
   /** The page, with a player whose role fits. */
-  private async openPage({ role }: LookRequest): Promise<Page> {
-    if (this.isIn && !(role === 'new' && (await this.call('hasGrown')))) return this.page;
+  private async openPage(request: LookRequest): Promise<Page> {
+    if (this.isIn && (await this.call('isFit', request))) return this.page;
     if (!this.server) await this.startServer();
     await this.page.goto(`${this.vite.resolvedUrls!.local[0]}${PAGE}?uid=look${++this.players}`);
     const isLoaded = await this.page.waitForFunction('window.look ? 1 : window.failed ? 2 : 0');

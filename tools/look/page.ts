@@ -19,6 +19,7 @@ import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { enterGame } from '../../tests/kit/enterGame';
+import { giveOrder } from '../../tests/kit/giveOrder';
 import { type Sample, samples } from '../../tests/kit/samples';
 import { clearScreen, hasGrown, type SampleGame, showSample } from '../../tests/kit/showSample';
 import { textFaults } from '../../tests/kit/textFaults';
@@ -41,6 +42,8 @@ let screen: BrowserView;
 let bare: Node | null = null;
 /** Milliseconds by which looks have hurried on; lists pop in by the clock. */
 let hurried = 0;
+/** Resources that were asked for and have not come. */
+let expected = 0;
 
 async function start(server: string): Promise<void> {
   installBrowserDevice();
@@ -50,6 +53,7 @@ async function start(server: string): Promise<void> {
   await new Promise<void>((resolve, reject) =>
     assets.open(new FetchSource('/build/resources/'), error => (error ? reject(error) : resolve())),
   );
+  countLoads();
   Core.init(false, false, false);
   await showLandscape();
   const root = new Node('UiRoot');
@@ -61,6 +65,17 @@ async function start(server: string): Promise<void> {
   await new Promise<void>(enterGame);
   // The last of what the login opens.
   await until(() => UIMrg.isShowPanel('NoticePanel'), 'the login screen');
+}
+
+function countLoads(): void {
+  const { load } = assets;
+  assets.load = (type, path, answer) => {
+    expected++;
+    load.call(assets, type, path, (error, asset) => {
+      expected--;
+      answer?.(error, asset as never);
+    });
+  };
 }
 
 /** What lies behind a popup most of the time. */
@@ -76,6 +91,11 @@ function load<T extends AssetType>(type: T, path: string): Promise<AssetTypes[T]
   return new Promise((resolve, reject) =>
     assets.load(type, path, (error, asset) => (asset ? resolve(asset) : reject(error))),
   );
+}
+
+/** Whether the player is the one that a look wants, or can become it. */
+function isFit({ what, role = samples[what]?.role }: LookRequest): boolean {
+  return role !== 'new' || !hasGrown();
 }
 
 /** Tells the game that views have changed: it takes them anew from now on. */
@@ -97,8 +117,7 @@ async function show(request: LookRequest): Promise<string[]> {
   for (let time = 0; time < Number(request.after ?? 1); time += STEP) {
     hurried += STEP * 1000;
     engine.step(STEP);
-    // What is asked for meanwhile, as a model, needs real time to come.
-    await new Promise(resolve => setTimeout(resolve, 1));
+    await arrival();
   }
   standStill();
   // The first frame asks for the parts of the font that it needs.
@@ -107,6 +126,12 @@ async function show(request: LookRequest): Promise<string[]> {
   await frames(2);
   await screen.complete();
   return textFaults(engine.stage);
+}
+
+/** What is asked for meanwhile, as a model or a landscape, needs real time to come. */
+async function arrival(): Promise<void> {
+  await new Promise(resolve => setTimeout(resolve, 1));
+  await until(() => expected === 0, 'a resource');
 }
 
 /** The display goes on drawing the same moment, until the picture has been taken. */
@@ -138,10 +163,7 @@ async function showPanel({ what, data, order, role, tap }: LookRequest): Promise
 }
 
 const game: SampleGame = {
-  async order(cmd) {
-    GameClient.ins.send(Command.GMReq, { cmd });
-    await settle();
-  },
+  order: cmd => giveOrder(cmd, settle),
   until,
   settle,
 };
@@ -181,4 +203,4 @@ async function frames(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
 }
 
-Object.assign(window, { look: { start, renew, show, goOn, hasGrown } });
+Object.assign(window, { look: { start, renew, show, goOn, isFit } });

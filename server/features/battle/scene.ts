@@ -14,11 +14,21 @@ import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from '../compan
 import { fightAlong } from './partner';
 import { enterBattle, payEntry } from './progress';
 
+/** Seconds without a word from a player's game after which he counts as gone: a heartbeat comes every ten. */
+const MOST_SILENCE = 25;
+
 /**
  * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
  * them tells goes to all in the same order.
  */
 export const scene: Feature = {
+  /** Who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
+  tick(world) {
+    for (const presence of world.present) {
+      if (presence.silence > MOST_SILENCE && teamOf(presence.role.rid, world)?.scene) presence.drop();
+    }
+  },
+
   commands: {
     /** The leader pays for both. */
     [Command.TeamFbStartReq](call) {
@@ -95,7 +105,8 @@ function openScene(team: Team, world: World): void {
 }
 
 function tellScene({ scene }: Team, body: SyncBatch, world: World): void {
-  for (const rid of scene!) world.presenceOf(rid)?.send(Command.FbSyncReq, body);
+  const players = [...scene!].map(rid => ({ rid }));
+  world.tell(players, Command.FbSyncReq, body);
 }
 
 function readRecords(msg: unknown): SyncRecord[] {

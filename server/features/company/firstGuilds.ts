@@ -29,7 +29,6 @@ const FIRST_RANK = 500;
 /** With their members, the officers first. */
 export const FIRST_GUILDS = GUILDS.map((guild, index) => ({
   ...guild,
-  wcb: guild.lv * 900,
   members: [
     ...Array.from({ length: NAMED }, (_, place) => AWAY_FOR_GOOD + index + place * GUILDS.length),
     ...Array.from(

@@ -173,6 +173,10 @@ export function isFriend({ friends }: Role, rid: number): boolean {
   return friends.ties[rid]?.t === FriendType.Friend;
 }
 
+export function friendsOf(role: Role): number[] {
+  return tiesOf(role, FriendType.Friend).map(([rid]) => rid);
+}
+
 /** Whether a role wants to hear nothing of somebody. */
 export function isBlocked({ friends }: Role, rid: number): boolean {
   return friends.ties[rid]?.t === FriendType.Black;
@@ -204,7 +208,7 @@ function isFull(role: Role): boolean {
 // --- Becoming friends, and the other side of it ----------------------------------------------------------------
 
 /** Gives a tie another kind, which moves the role from one list of the client to another. */
-function setTie(call: Call, rid: number, t: FriendType): void {
+export function setTie(call: Call, rid: number, t: FriendType): void {
   const { ties } = call.role.friends;
   const tie = { ...(ties[rid] ?? newTie(t)), t };
   ties[rid] = tie;

@@ -407,8 +407,18 @@ function accept(guild: Guild, rid: number, world: World): void {
   if (role) world.write(role, { mailId: LETTER.accepted, params: { gang: guild.name } });
 }
 
+/** Takes the player out, whatever the office. */
+export function takeOut(call: Call): void {
+  const { guild, member } = officeOf(call);
+  const isAlone = guild.members.length === 1;
+  if (!isAlone) giveOffice(guild, member, GangJob.Member, call.world);
+  leave(guild, member, call.world);
+  if (isAlone) drop(call.world.common.guilds, guild);
+  setGuild(call, 0);
+}
+
 /** Within the call of the player who joins, if it is by a request of theirs. */
-function join(guild: Guild, rid: number, world: World, call?: Call): void {
+export function join(guild: Guild, rid: number, world: World, call?: Call): void {
   const member = { rid, job: GangJob.Member, wcb: 0 };
   guild.members.push(member);
   for (const { applicants } of world.common.guilds) drop(applicants, rid);
@@ -450,6 +460,18 @@ function replaceChairman(guild: Guild, successor: GuildMember, world: World): vo
     ],
     world,
   );
+}
+
+/** Gives a member an office, whoever holds it. A chairman who steps down is followed by the next in office. */
+export function giveOffice(guild: Guild, member: GuildMember, job: GangJob, world: World): void {
+  if (member.job === job) return;
+  if (job === GangJob.Chairman) {
+    replaceChairman(guild, member, world);
+    return;
+  }
+  const [next] = guild.members.filter(other => other !== member).sort((a, b) => b.job - a.job);
+  if (member.job === GangJob.Chairman) replaceChairman(guild, next ?? refuse('对方不在公会中'), world);
+  appoint(guild, [[member, job]], world);
 }
 
 /** A chairman who comes back in time keeps the chair; otherwise it goes to the one who has impeached. */

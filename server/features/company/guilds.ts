@@ -64,6 +64,8 @@ export const Log = {
 } as const;
 
 const LOG_LINES = 50;
+/** Experience that a member brings at a time. */
+const CONTRIBUTION = 100;
 
 // --- Finding -------------------------------------------------------------------------------------------------
 
@@ -103,14 +105,18 @@ export function rankedGuilds({ common }: World): Guild[] {
 
 /** The guilds that are there before the first player. */
 export function firstGuilds(world: World): Guild[] {
-  return FIRST_GUILDS.map(({ members, ...plan }, index) => ({
-    ...newGuild({ gid: index + 1, ...plan }, world),
-    members: members.map((rid, place) => ({
+  return FIRST_GUILDS.map(({ members: rids, ...plan }, index) => {
+    const members = rids.map((rid, place) => ({
       rid,
       job: [GangJob.Chairman, GangJob.ViceChairman, GangJob.Elite][place] ?? GangJob.Member,
-      wcb: 100 * ((rid * 7) % 5),
-    })),
-  }));
+      // The larger a guild, the busier.
+      wcb: CONTRIBUTION * (((rid * 7) % 5) + Math.floor(plan.lv / 2)),
+    }));
+    const wcb = members.reduce((sum, member) => sum + member.wcb, 0);
+    // The level was reached a week ago or longer.
+    const exp = wcb + CONTRIBUTION * 3 * index;
+    return { ...newGuild({ gid: index + 1, ...plan }, world), members, wcb, exp };
+  });
 }
 
 type GuildPlan = Pick<Guild, 'gid' | 'name' | 'icon' | 'notice' | 'approve'> & Partial<Guild>;

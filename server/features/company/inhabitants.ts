@@ -4,6 +4,7 @@ import type { RoleRecord } from '#game/Protocol/Battle';
 import type { RoleBrief } from '#game/Protocol/Friend';
 import { type Clock, HOUR } from '../../world/Clock';
 import { equipmentOf, memberAt, rankOfMember } from '../battle/ladder';
+import { ODD_PEOPLE } from './oddPeople';
 
 /** Somebody who lives in the game without a player: a friend, a fellow of the guild, a partner for co-op. */
 export interface Inhabitant extends RoleBrief {
@@ -64,6 +65,8 @@ const AWAKE = 16;
 const RETIREMENT = 30 * 24 * HOUR;
 
 export const AWAY_FOR_GOOD = FIRST_RID;
+/** Role ids of the odd people begin here. */
+export const ODD_RID = FIRST_RID + 1000;
 
 /** Those with a name of their own. The crowd of the arena lives here too. */
 export function namedInhabitants(): Inhabitant[] {
@@ -72,6 +75,8 @@ export function namedInhabitants(): Inhabitant[] {
 
 export function findInhabitant(rid: number): Inhabitant | null {
   if (PEOPLE[rid - FIRST_RID]) return named(rid - FIRST_RID);
+  const odd = ODD_PEOPLE[rid - ODD_RID];
+  if (odd) return { ...named(rid - ODD_RID), rid, name: odd[0] };
   const rank = rankOfMember(rid);
   if (!rank) return null;
   const { si, head, name, chapter, fashion } = memberAt(rank, HOME);

@@ -4,7 +4,7 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { RecruitType, type TeamTokenState } from '#game/Protocol/Team';
 import { MINUTE } from '../../world/Clock';
-import { shuffled } from '../../world/chance';
+import { pick, shuffled } from '../../world/chance';
 import type { Feature } from '../../world/Feature';
 import { mainChapter } from '../../world/mainChapter';
 import { refuse } from '../../world/Refusal';
@@ -104,9 +104,8 @@ export const team: Feature = {
     [Command.TeamRecruitReq]({ role, world }, body) {
       const team = ledTeam(role, world);
       if (read.int(body, 't', RecruitType.Public, RecruitType.Invitation) === RecruitType.Public) {
-        const notice = noticeOf(team, RecruitType.Public, world);
-        for (const other of world.present)
-          if (other.role !== role) other.send(Command.TeamRecruitResp, notice);
+        const others = world.present.filter(other => other.role !== role);
+        world.announce(others, Command.TeamRecruitResp, noticeOf(team, RecruitType.Public, world));
         world.after(FOLLOW_NOTICE, () => followNotice(team, world));
       } else {
         for (const rid of read.ints(body, 'rids', 100)) inviteTo(team, rid, world);
@@ -180,14 +179,16 @@ function followNotice(team: Team, world: World): void {
   if (hasRoom(team, world) && free.length > 0) enterTeam(team, free[0], world);
 }
 
-/** An inhabitant looks for a partner among the players who know its chapter. */
+/** An inhabitant looks for a partner, for a chapter that somebody present may play. */
 function recruitByInhabitant(t: RecruitType, world: World): void {
-  const { id: sid } = ChapterCfg.ins.teams[0];
-  const players = world.present.filter(({ role }) => canFight(role, sid) && !teamOf(role.rid, world));
+  const free = world.present.filter(({ role }) => !teamOf(role.rid, world));
+  const playersOf = (sid: number) => free.filter(({ role }) => canFight(role, sid));
+  const open = ChapterCfg.ins.teams.filter(({ id }) => playersOf(id).length > 0);
   const [leader] = awakeInhabitants(world);
-  if (players.length === 0 || !leader) return;
+  if (open.length === 0 || !leader) return;
+  const { id: sid } = pick(open, world);
   const team = newTeam(leader, sid, world);
-  for (const player of players) player.send(Command.TeamRecruitResp, noticeOf(team, t, world));
+  world.announce(playersOf(sid), Command.TeamRecruitResp, noticeOf(team, t, world));
   world.after(PATIENCE, () => {
     if (isInhabitant(team.leader)) endTeam(team, world);
   });

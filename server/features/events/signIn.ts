@@ -3,7 +3,7 @@ import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { SignInCfg } from '#game/Config/SignInCfg';
 import type { SignInState } from '#game/Protocol/SignIn';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import { read } from '../../world/read';
 
 declare module '../../world/Role' {
@@ -62,7 +62,7 @@ export const signIn: Feature = {
     },
 
     [Command.OnlineRewardReq]({ role, purse }, body) {
-      const row = OnlineCfg.ins.getData(read.int(body, 'id')) ?? refuse('id?');
+      const row = OnlineCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       if (role.onlineRewards.includes(row.id)) refuse('今日已领取');
       if (role.profile.onlineTime / 1000 + LENIENCY < 60 * row.param) refuse('在线时间不足');
       role.onlineRewards.push(row.id);

@@ -7,7 +7,7 @@ import type { Bought } from '#game/Protocol/Store';
 import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from '#game/Protocol/Welfare';
 import type { Call } from '../../world/Call';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
@@ -92,7 +92,7 @@ export const welfare: Feature = {
 
     [Command.GreatGiftBuyReq](call, body) {
       const { packs } = call.role.welfare;
-      const pack = GreatGiftCfg.ins.getData(read.int(body, 'id')) ?? refuse('id?');
+      const pack = GreatGiftCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       const made = packs[pack.id] ?? 0;
       if (made >= pack.limit) refuse('已售罄');
       if (pack.costType === FOR_ITEMS) call.purse.spend(pack.consume);
@@ -104,7 +104,7 @@ export const welfare: Feature = {
 
     [Command.DaySpBuyReq](call, body) {
       const offer = DaySpecialOfferCfg.ins.getData(read.int(body, 'id'));
-      if (offer?.payId !== 0) return refuse('id?');
+      if (offer?.payId !== 0) return refuseValue('id');
       if ((call.role.welfare.specials[offer.id] ?? 0) >= offer.limit) refuse('已领取');
       takeSpecial(call, offer.id);
       return undefined;
@@ -112,7 +112,7 @@ export const welfare: Feature = {
 
     [Command.PayDayGiftAwardReq](call, body) {
       const { welfare } = call.role;
-      const row = PayDayGiftCfg.ins.getData(read.int(body, 'id')) ?? refuse('id?');
+      const row = PayDayGiftCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       const { dailyRecharge: state } = welfare;
       const today = row.type === 1 ? state.day1 : state.day2;
       const isReached = row.day < today || (row.day === today && row.amount <= state.am);
@@ -128,7 +128,7 @@ export const welfare: Feature = {
 
     [Command.PayGiftAwardReq](call, body) {
       const { allRecharge: state } = call.role.welfare;
-      const row = PayGiftCfg.ins.getData(read.int(body, 'id')) ?? refuse('id?');
+      const row = PayGiftCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       if (row.amount > state.am || state.ids.includes(row.id)) refuse('奖励不可领取');
       state.ids.push(row.id);
       call.purse.grant(row.item);

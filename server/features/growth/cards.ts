@@ -45,9 +45,11 @@ export const cards: Feature = {
     [Command.CardBattleReq]({ role }, body) {
       const up = ownedCard(role, read.int(body, 'upId'));
       const down = ownedCard(role, read.int(body, 'downId'));
+      // A second tap asks for what has been done.
+      if (up?.slot) return { slots: slotsOf(role) };
       const slot = down?.slot || freeSlot(role);
       if (down) down.slot = 0;
-      if (up?.slot === 0) up.slot = slot || refuse('没有空的上阵位');
+      if (up) up.slot = slot || refuse('没有空的上阵位');
       return { slots: slotsOf(role) };
     },
   },

@@ -48,11 +48,11 @@ export const pets: Feature = {
       const up = read.int(body, 'upId');
       const down = read.int(body, 'downId');
       if (up && !pets[up]) refuse('尚未激活');
-      const slot = petSlots.indexOf(down);
       // A second tap asks for what has been done.
-      if (slot < 0 && petSlots.includes(up)) return undefined;
+      if (up ? petSlots.includes(up) : !petSlots.includes(down)) return undefined;
+      const slot = petSlots.indexOf(down);
       if (slot < 0) refuse('没有空的上阵位');
-      petSlots[slot] = petSlots.includes(up) ? 0 : up;
+      petSlots[slot] = up;
       tell(call, [up, down]);
       return undefined;
     },

@@ -3,7 +3,7 @@ import { PayCfg } from '#game/Config/PayCfg';
 import { PayFirstCfg } from '#game/Config/PayFirstCfg';
 import type { FirstPayState } from '#game/Protocol/Pay';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 
@@ -56,7 +56,7 @@ export const firstRecharge: Feature = {
       const { st, cday } = stateOf(role);
       const row = PayFirstCfg.ins.list.find(({ day }) => day === cday);
       if (st !== Status.Paid || role.firstRecharge.isTakenToday) refuse('今日已领取');
-      if (!row || read.int(body, 'day') !== cday) return refuse('day?');
+      if (!row || read.int(body, 'day') !== cday) return refuseValue('day');
       role.firstRecharge.taken = cday;
       role.firstRecharge.isTakenToday = true;
       purse.grant(row.payItem);

@@ -2,7 +2,7 @@ import type { PayLimitPackData } from '#game/Config/Item/PayLimitPackData';
 import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
 import { PaySalePackCfg } from '#game/Config/PaySalePackCfg';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import type { World } from '../../world/World';
 
@@ -44,7 +44,7 @@ export const packs: Feature = {
     if (pack && (role.packs.sold[pack.id] ?? 0) >= pack.limit) refuse('次数已用完');
     if (!PayLimitPackCfg.ins.list.some(pack => pack.payId === payId)) return;
     if (limitedUntil(role, world) <= world.clock.now()) refuse('该活动已经结束');
-    if (!isWhole(chosenPacks(choice))) refuse('ext?');
+    if (!isWhole(chosenPacks(choice))) refuseValue('ext');
   },
 
   handOver({ role, purse }, payId, choice) {

@@ -3,7 +3,7 @@ import type { PayCardData } from '#game/Config/Item/PayCardData';
 import { PayCardCfg } from '#game/Config/PayCardCfg';
 import type { PayCardState } from '#game/Protocol/Pay';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
@@ -45,7 +45,7 @@ export const payCards: Feature = {
 
   commands: {
     [Command.PayCardRewardReq]({ role, purse, world }, body) {
-      const row = PayCardCfg.ins.getData(read.int(body, 'id')) ?? refuse('id?');
+      const row = PayCardCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       const { cday, rday } = stateOf(row, role, world);
       if (!isRunning(row, role, world) || rday >= cday) refuse('今日已领取');
       role.payCards[row.id].taken = cday;

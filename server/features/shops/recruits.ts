@@ -9,7 +9,7 @@ import type { Call } from '../../world/Call';
 import { pickByWeight } from '../../world/chance';
 import { drawDrop } from '../../world/drops';
 import type { Feature } from '../../world/Feature';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import { read } from '../../world/read';
 
 declare module '../../world/Role' {
@@ -49,10 +49,10 @@ export const recruits: Feature = {
 
   commands: {
     [Command.LotteryReq](call, body) {
-      const recruit = call.role.recruits.find(({ lt }) => lt === body.lt) ?? refuse('lt?');
+      const recruit = call.role.recruits.find(({ lt }) => lt === body.lt) ?? refuseValue('lt');
       const way = read.int(body, 't', Way.Tickets, Way.Video);
       const times = read.int(body, 'times', 1, MANY);
-      if (times !== 1 && (times !== MANY || way === Way.Video)) refuse('times?');
+      if (times !== 1 && (times !== MANY || way === Way.Video)) refuseValue('times');
       if (way === Way.Video) spendVideoDraw(recruit);
       else spendTickets(call, recruit, times);
       for (let draw = 0; draw < times; draw++) call.purse.grant(drawHero(call, recruit));

@@ -11,7 +11,7 @@ import { pick } from '../../world/chance';
 import type { Feature } from '../../world/Feature';
 import { mainChapter } from '../../world/mainChapter';
 import { privilegeOf } from '../../world/privileges';
-import { refuse } from '../../world/Refusal';
+import { refuse, refuseValue } from '../../world/Refusal';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
 
@@ -92,7 +92,7 @@ function buy(call: Call, entry: ShopEntry, row: ShopData, way: number): void {
   const { type, priceType, price, free, limitNum, itemId, itemCount, moneyAdd } = row;
   if (limitNum > 0 && entry.c >= limitNum + free) refuse('已售罄');
   const isFree = priceType === PayWay.Video && entry.c < free;
-  if (way !== (isFree ? PayWay.Free : priceType)) refuse('t?');
+  if (way !== (isFree ? PayWay.Free : priceType)) refuseValue('t');
   if (priceType !== PayWay.Video) call.purse.spend([[priceType, price]]);
   const bonus = moneyAdd[Math.min(mainChapter(call.role), moneyAdd.length) - 1] ?? 0;
   call.purse.grant([[itemId, itemCount + bonus]]);

@@ -246,7 +246,7 @@ export class GameClient extends AbsObject {
     } else if (cmd === Command.LoginResp && errorCode) {
       this.emit(SocketEvent.refused);
     }
-    if (errorCode) this.emit(SocketEvent.failed, cmd);
+    if (errorCode) this.emit(SocketEvent.failed, cmd, error);
     if (error && errorCode !== SILENT_ERROR) GeneralTips.show(error);
   }
 

@@ -12,6 +12,7 @@ import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
+import { giveOrder } from '../../kit/giveOrder';
 import type { TestClient } from '../../kit/TestClient';
 import { tap } from '../../kit/tap';
 import { Beginner } from '../kit/Beginner';
@@ -39,8 +40,8 @@ export class CoopPlayer {
   /** Everything that an account needs before its first co-op battle. */
   async prepare(): Promise<number> {
     openBattles();
-    order('chapter 6');
-    order('additem 32 9');
+    await this.order('chapter 6');
+    await this.order('additem 32 9');
     const haveCome = loadModels();
     for (const name of ['Prefab/shadow', 'View/Battle/BattleView']) assets.load('prefab', name);
     await this.client.until(haveCome, 'the models');
@@ -53,7 +54,7 @@ export class CoopPlayer {
     const cards = CardMrg.ins.slots.flatMap(({ card }) => card ?? []);
     for (const card of cards) {
       for (let level = 0; level < levels; level++) {
-        for (const [id, count] of card.levelUp) order(`additem ${id} ${count}`);
+        for (const [id, count] of card.levelUp) await this.order(`additem ${id} ${count}`);
         GameClient.ins.send(Command.CardLevelUpgradeReq, { id: card.cardId });
         await this.hear();
       }
@@ -62,8 +63,7 @@ export class CoopPlayer {
 
   /** Nobody is let into a team with a free slot. */
   async fillSlots(): Promise<void> {
-    order('cards 1');
-    await this.hear();
+    await this.order('cards 1');
     for (const card of CardMrg.ins.items) if (CardMrg.ins.execute(card, null)) await this.hear();
   }
 
@@ -108,6 +108,10 @@ export class CoopPlayer {
     for (const { wake } of due) wake();
     await this.hear();
     return this.look();
+  }
+
+  private order(cmd: string): Promise<void> {
+    return giveOrder(cmd, () => this.hear());
   }
 
   hear(): Promise<void> {
@@ -192,8 +196,4 @@ export class CoopPlayer {
       monsters: actors.filter(({ type, isDie }) => type === ActorType.Monster && !isDie).length,
     };
   }
-}
-
-function order(cmd: string): void {
-  GameClient.ins.send(Command.GMReq, { cmd });
 }

@@ -21,7 +21,7 @@ const panels = shownPanels();
 beforeAll(async () => {
   [world, other] = await openWithNeighbour();
   // Both know the chapter.
-  await other.ask(Command.GMReq, { cmd: 'chapter 6' });
+  await other.order('chapter 6');
   await world.order('chapter 6');
 });
 
@@ -120,6 +120,36 @@ test('a partner who is lost on the way ends the team, one who comes back in time
   await world.settle();
   expect([texts, BagMrg.ins.getCount(32)]).toEqual([['队友已离线'], tokens]);
   team.leave();
+  await world.settle();
+});
+
+test('a partner whose page is in the background leaves the battle, though his browser answers', async () => {
+  await world.give([[32, 1]]);
+  const partner = await Companion.enter('neighbour');
+  TeamMrg.ins.createrTeam(CO_OP);
+  await world.settle();
+  const { id } = TeamMrg.ins.data!;
+  await partner.ask(Command.TeamJoinReq, { id, sid: CO_OP });
+  TeamMrg.ins.startBattle();
+  await world.settle();
+  await partner.ask(Command.EnterSceneReq, { sid: CO_OP, aid: id });
+  GameClient.ins.send(Command.EnterSceneReq, { sid: CO_OP, aid: id });
+  await world.settle();
+  const left = vi.fn();
+  GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, left, left);
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      world.server['watch']();
+      world.game.run(1);
+      await world.settle();
+    }
+  };
+  await pass(20);
+  expect(left).not.toHaveBeenCalled();
+  await pass(10);
+  expect(left.mock.calls).toEqual([[{ id: world.neighbour.rid }, expect.any(Number)]]);
+  TeamMrg.ins.leave();
+  GameClient.ins.send(Command.LeaveSceneReq);
   await world.settle();
 });
 

@@ -102,8 +102,24 @@ test('inhabitants answer in private; who is away hears nothing', async () => {
   const talk = ChatMrg.ins.getMsgByRole(NEIGHBOUR)!;
   expect(talk.map(({ send }) => send!.rid)).toEqual([PlayerMrg.ins.rid, NEIGHBOUR]);
   expect(ChatMrg.ins.getMsgByRole(FORMER_KING)).toBeNull();
+});
+
+test('a new player comes into a room where people talk, and hears nothing twice', async () => {
+  const heard = () => ChatMrg.ins.getMsgByChannel(ChatChannel.CrossServer)!;
+  const { length } = heard();
+  const times = heard().map(({ time }) => time);
+  expect(length).toBeGreaterThan(5);
+  expect(times).toEqual([...new Set(times)].sort());
+  await world.reconnect();
+  expect(heard()).toHaveLength(length);
   await world.order('chatter');
-  expect(ChatMrg.ins.getMsgByChannel(ChatChannel.CrossServer)).toHaveLength(1);
+  expect(
+    new Set(
+      heard()
+        .slice(-7)
+        .map(({ msg }) => msg),
+    ).size,
+  ).toBe(7);
 });
 
 test('tasks count what the player does, and begin anew with the day', async () => {

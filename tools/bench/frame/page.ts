@@ -19,6 +19,9 @@ const TURN = 8;
 const SETTLING = 3;
 /** Until this round the code may still be compiled. */
 const WARM = 10;
+/** A slow machine makes fewer rounds: no new one after so many milliseconds, but some in any case. */
+const PATIENCE = 30_000;
+const FEWEST = WARM + 4;
 
 const result: Result[] = [];
 result.push(await measure('3,000 moving sprites', await movingSprites(3000)));
@@ -30,7 +33,9 @@ Object.assign(window, { result });
 async function measure(scene: string, ways: Record<string, Way>): Promise<Result> {
   const names = Object.keys(ways);
   const times = new Map<string, number[]>(names.map(name => [name, []]));
-  for (let round = 0; round < ROUNDS; round++) {
+  const end = performance.now() + PATIENCE;
+  let round = 0;
+  for (; round < ROUNDS && (round < FEWEST || performance.now() < end); round++) {
     for (const name of names) {
       for (let frame = 0; frame < TURN; frame++) {
         await new Promise(requestAnimationFrame);
@@ -42,7 +47,7 @@ async function measure(scene: string, ways: Record<string, Way>): Promise<Result
     }
   }
   const { ours, ...bare } = Object.fromEntries(names.map(name => [name, middle(times.get(name)!)]));
-  const last = ROUNDS * TURN;
+  const last = round * TURN;
   const picture = ways['ours'].read(last);
   const differences = Object.fromEntries(
     Object.keys(bare).map(name => [name, distance(picture, ways[name].read(last))]),

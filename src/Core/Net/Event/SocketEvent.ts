@@ -9,12 +9,12 @@ export const SocketEvent = {
   forceClose: 'se_evt_force_close',
   /** The server has refused the login request. */
   refused: 'se_evt_refused',
-  /** The server has turned down a request; its command comes along. */
+  /** The server has turned down a request; its command comes along, and what the player is told. */
   failed: 'se_evt_failed',
 } as const;
 
 declare module '../../Base/AbsObject' {
   interface ObjectEvents {
-    [SocketEvent.failed]: [cmd: number];
+    [SocketEvent.failed]: [cmd: number, reason?: string | null];
   }
 }

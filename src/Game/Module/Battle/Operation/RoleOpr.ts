@@ -41,7 +41,7 @@ const FLAG_TIME = 0.3;
 
 /** A player's side: his part of the board, his hand, his pets and his king. */
 export abstract class RoleOpr extends AbsOperation {
-  /** All hands are made of the one that the battle's view came with. */
+  /** All hands are made of the one that the battle's view comes with, for the first of its battles. */
   private static itemTemplate: Node | null = null;
 
   /** The node of the side's ready flag. */
@@ -59,9 +59,10 @@ export abstract class RoleOpr extends AbsOperation {
   protected override onInit(): void {
     this.gridNode = this.node('scrollView/view/content/grid');
     this.handNode = this.node('bottom/items');
-    if (!RoleOpr.itemTemplate) {
-      RoleOpr.itemTemplate = this.node('bottom/items/ItemComNode');
-      RoleOpr.itemTemplate.removeFromParent();
+    const template = this.handNode.find('ItemComNode');
+    if (template) {
+      template.removeFromParent();
+      RoleOpr.itemTemplate = template;
     }
     this.flag = ReadyFlagCom.create(this.node(this.flagPath));
   }

@@ -1,0 +1,40 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { setTimeout as wait } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
+import { ChatChannel, Command } from '#core/Net/Command';
+import { GameServer } from '../../server/GameServer';
+import { readSettings } from '../../server/settings';
+import { loadTables } from '../../server/tables';
+import { MemoryStore } from '../../server/world/Store';
+
+/** Measures what a line costs the server that somebody says to all players, while many talk. */
+const PLAYERS = 1000;
+const LINES = 300;
+const LINES_A_SECOND = 30;
+/** Milliseconds of the processor that a line may take. */
+const MOST = 5;
+
+const settings = readSettings();
+loadTables(settings.resourceFolder);
+const server = new GameServer({ ...settings, port: 0, pageFolder: null }, new MemoryStore());
+const address = (await server.start()).replace(/\/$/, '');
+const crowd = fork(fileURLToPath(new URL('worldChat/crowd.ts', import.meta.url)), [address, String(PLAYERS)]);
+await once(crowd, 'message');
+
+const [speaker] = server['sessions'];
+const start = process.cpuUsage();
+for (let line = 0; line < LINES; line++) {
+  speaker['answer'](
+    Command.ChatSendReq,
+    { ch: ChatChannel.CrossServer, msg: `第${line}次：谁看到我的锅盖了？` },
+    1,
+  );
+  await wait(1000 / LINES_A_SECOND);
+}
+const { user, system } = process.cpuUsage(start);
+const cost = (user + system) / 1000 / LINES;
+console.log(`a line to ${server.world.present.length} players: ${cost.toFixed(2)} ms of the processor`);
+if (cost > MOST) console.error(`more than ${MOST} ms`);
+crowd.kill();
+await server.stop();

@@ -1,0 +1,8 @@
+import { deployment } from '#core/deployment';
+import { Companion } from '../../../tests/kit/companion';
+
+/** Many players who only listen, in a process of their own: what they do is no work of the server. */
+const [address, count] = process.argv.slice(2);
+deployment.serverHosts = [address];
+for (let entered = 0; entered < Number(count); entered++) await Companion.enter(`player${entered}`);
+process.send!('everybody is in');
