@@ -20,7 +20,7 @@ interface Header {
 }
 
 const headers: Record<string, Header> = {
-  firstRecharge: { words: '首充豪礼', tone: 'red', hero: 'DragonKnight', icon: 'present' },
+  firstRecharge: { words: '首充豪礼', tone: 'red', hero: 'Valkyrie', icon: 'present' },
   discount: { words: '超值特惠', tone: 'orange', hero: 'Archer', icon: 'price-tag' },
   welfare: { words: '每日福利', tone: 'teal', hero: 'FrostWitch', icon: 'open-treasure-chest' },
   recharge: { words: '累充好礼', tone: 'purple', hero: 'Necromancer', icon: 'cut-diamond' },

@@ -93,6 +93,14 @@ export const battlePass: Feature = {
       return undefined;
     },
   },
+
+  orders: {
+    /** Raises the pass to a level: "pass 12". */
+    pass(call, [level]) {
+      call.role.battlePass.lv = read.word(level, 1, PayTokenCfg.ins.maxLevel);
+      tellPass(call);
+    },
+  },
 };
 
 function newPass(world: World): BattlePass {

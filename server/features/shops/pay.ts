@@ -76,6 +76,13 @@ export const pay: Feature = {
     unpaid({ world: { switches } }) {
       switches.unpaid = !switches.unpaid;
     },
+
+    /** A product is there as if it had been ordered and paid: "paid 2001". */
+    paid(call, [payId]) {
+      const id = read.word(payId);
+      if (!PayCfg.ins.getDataByPayId(id, call.role.channel)) refuse('paid 2001');
+      settle(call, { payId: id, choice: '', due: 0 });
+    },
   },
 };
 

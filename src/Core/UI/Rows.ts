@@ -17,7 +17,6 @@ type Fillable = { setData(data: unknown, index: number): void };
  */
 export class Rows<Row extends UIComponent> {
   private readonly list: Row[] = [];
-  private readonly container: Node | null;
 
   /** `onClick` hears the row that was tapped, with its owner as receiver. */
   constructor(
@@ -25,9 +24,14 @@ export class Rows<Row extends UIComponent> {
     private readonly template: Node,
     private readonly type: RowClass<Row>,
     private readonly onClick?: RowClick<Row>,
+    private readonly container = template.parent,
   ) {
-    this.container = template.parent;
     template.removeFromParent();
+  }
+
+  /** Another list of such rows, at another place of the same owner. */
+  in(container: Node): Rows<Row> {
+    return new Rows(this.owner, this.template, this.type, this.onClick, container);
   }
 
   get items(): readonly Row[] {

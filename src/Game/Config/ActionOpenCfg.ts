@@ -1,4 +1,5 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { LangCfg } from '#core/Config/LangCfg';
 import { ActionOpenData } from './Item/ActionOpenData';
 
 /** When the features open, and their rules. */
@@ -8,11 +9,13 @@ export class ActionOpenCfg extends AbsConfig<ActionOpenData> {
   }
 
   getTips(id: number): string {
-    return this.getData(id)?.tips ?? '';
+    const row = this.getData(id);
+    return row ? LangCfg.ins.getConfContent(row.langTipsId ?? 0, row.tips) : '';
   }
 
   getDesc(id: number): string {
-    return this.getData(id)?.desc ?? '';
+    const row = this.getData(id);
+    return row ? LangCfg.ins.getConfContent(row.langDescId ?? 0, row.desc) : '';
   }
 
   getOpenLevel(id: number): number {

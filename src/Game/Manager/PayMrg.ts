@@ -68,6 +68,8 @@ export class PayMrg extends AbsObject {
     GameClient.ins.onNetCmd(Command.PayTokenInfoResp, this.onPartChange, this);
     GameClient.ins.onNetCmd(Command.PayWeekInfoResp, this.onPartChange, this);
     GameClient.ins.onNetCmd(Command.PayFundRewardResp, this.onPartChange, this);
+    // Screens that are open while the connection comes back.
+    this.emit(MrgEvent.PayChange, { pay });
   }
 
   setData(pay: PayState): void {
@@ -113,12 +115,22 @@ export class PayMrg extends AbsObject {
     return this.state?.token ?? null;
   }
 
+  /** Whether a reward of the battle pass waits. */
+  get hasTokenReward(): boolean {
+    return this.token !== null && hasLevel(this.token);
+  }
+
   get week(): WeekSignState | null {
     return this.state?.week ?? null;
   }
 
   get fund(): FundState | null {
     return this.state?.fund ?? null;
+  }
+
+  /** Whether a reward of the fund waits. */
+  get hasFundReward(): boolean {
+    return this.fund !== null && hasChapter(this.fund);
   }
 
   /** How often each pack of the store was bought, by rising id. */

@@ -7,10 +7,6 @@ import type { UIPanel } from '#core/UI/UIPanel';
 interface NamedPanels {
   // Goods and rewards
   RecruitShopPanel: UIPanel;
-  /** The page to begin with. */
-  DiscountPanel: UIPanel<number>;
-  BuyLevelPanel: UIPanel;
-  FirstRechargePanel: UIPanel;
   WelfarePanel: UIPanel;
   PatrolPanel: UIPanel;
   OnlinePanel: UIPanel;

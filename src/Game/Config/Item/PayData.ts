@@ -24,4 +24,5 @@ export class PayData extends tableRow('pay', {
   isFirstPay: 'int?',
   icon: 'string',
   desc: 'string',
+  langDescId: 'int?',
 }) {}

@@ -6,6 +6,7 @@ import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
+import { ActionOpenCfg } from '../../../Config/ActionOpenCfg';
 import type { ActionOpenData } from '../../../Config/Item/ActionOpenData';
 import type { EventControl, FeatureControl, RedDotTab } from '../../../Manager/controls';
 
@@ -78,7 +79,7 @@ export class ButtonCom extends UIComponent implements FeatureControl, EventContr
   protected override onTouchEvenHandler(event: SceneTouch): void {
     if (this._isOpen) super.onTouchEvenHandler(event);
     else if (event.type === TouchType.End && this.openData) {
-      GeneralTips.show(this.openData.tips);
+      GeneralTips.show(ActionOpenCfg.ins.getTips(this.openData.id));
       SoundMrg.click();
     }
   }

@@ -1,0 +1,85 @@
+import { Box, type BoxProps, colors, ItemCell, Picture, Row, Text, type ViewNode } from '#view';
+import { WIDTH } from './Page.tsx';
+
+const HEIGHT = 108;
+const CELL = 84;
+
+/** Colours of the tracks: free, paid, and paid well. */
+const TRACKS = ['#fbe6ba', '#cfbcff', '#ffd66b'] as const;
+
+/** Where a track stands in each row: its middle and its width. */
+export interface Track {
+  x: number;
+  width: number;
+}
+
+interface RewardRowProps {
+  /** Names of the step's number and of what holds it. */
+  step: string;
+  stepName: string;
+  /** What is counted, under the number. */
+  unit?: string;
+  tracks: readonly Track[];
+  children?: BoxProps['children'];
+}
+
+/** A step of an offer: its number, and what it brings on each track, "layout1" to "layout3". */
+export function RewardRow({ step, stepName, unit, tracks, children }: RewardRowProps): ViewNode {
+  return (
+    <Picture name="Item" frame="Atlas/General/panel" mode="sliced" width={WIDTH} height={HEIGHT}>
+      <Picture name={step} frame="Atlas/General/crest" mode="sliced" width={76} height={68} left={12}>
+        <Text name={stepName} size="label" outline y={unit ? 12 : 2} width={66} height={36} />
+        {unit && (
+          <Text size="note" outline color={colors.cream} y={-16} width={66} height={26}>
+            {unit}
+          </Text>
+        )}
+      </Picture>
+      {tracks.map(({ x, width }, index) => (
+        <Picture
+          frame="Atlas/General/panel"
+          mode="sliced"
+          color={TRACKS[index]}
+          width={width}
+          height={HEIGHT - 14}
+          x={x}
+          y={1}
+        />
+      ))}
+      {tracks.map(({ x }, index) => (
+        <Row name={`layout${index + 1}`} height={CELL} gap={6} align="center" x={x} y={1} />
+      ))}
+      <ItemCell name="ItemCom" size={CELL} check>
+        <Picture name="ndLock" frame="Atlas/General/lock" scale={0.5} left={-8} top={-10} active={false} />
+      </ItemCell>
+      {children}
+      <Box name="ndLock" width={WIDTH} height={HEIGHT} opacity={100}>
+        <Picture frame="Atlas/General/dark" mode="sliced" color="#000000" width={WIDTH} height={HEIGHT} />
+      </Box>
+    </Picture>
+  );
+}
+
+/** The names of the tracks above the list. */
+export function TrackNames({
+  tracks,
+  names,
+  top,
+}: {
+  tracks: readonly Track[];
+  names: readonly string[];
+  top: number;
+}): ViewNode {
+  const frames = ['bar_back', 'btn_purple1', 'btn_yellow1'];
+  return (
+    <Box width={WIDTH} height={46} pin={{ top, centerX: 0 }}>
+      {tracks.map(({ x, width }, index) => (
+        <Picture frame={`Atlas/General/${frames[index]}`} mode="sliced" width={width} height={46} x={x}>
+          <Text size="note" outline y={2} width={width - 16} height={30}>
+            {names[index]}
+          </Text>
+        </Picture>
+      ))}
+    </Box>
+  );
+}

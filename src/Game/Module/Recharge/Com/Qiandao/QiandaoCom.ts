@@ -1,0 +1,46 @@
+import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
+import { RichText } from '#engine/Widgets/RichText';
+import { ActivityType } from '../../../../Config/Ids/ActivityType';
+import { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { PayWeekCfg } from '../../../../Config/PayWeekCfg';
+import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
+import { PayMrg } from '../../../../Manager/PayMrg';
+import { EventTimeCom } from '../Offer/EventTimeCom';
+import { ProductCom } from '../Offer/ProductCom';
+import { RewardListCom } from '../Offer/RewardListCom';
+import { RulesCom } from '../Offer/RulesCom';
+import { QiandaoItemCom } from './QiandaoItemCom';
+
+/** The weekly sign-in, with a second reward each day for owners of the week card. */
+export class QiandaoCom extends UIComponent {
+  static readonly PayId = 5001;
+
+  private readonly days = this.addCom(RewardListCom.create(this.node('scrollView'), QiandaoItemCom));
+  private readonly btnReceive = this.addCom(
+    ProductCom.create(this.node('title2/btnReceive'), QiandaoCom.PayId),
+  );
+
+  protected override onInit(): void {
+    this.addCom(EventTimeCom.create(this.node('title1/timeLeft'), ActivityType.WeekSignin));
+    this.addCom(RulesCom.create(this.node('title1/layout/btnDetails'), '每周签到规则', FeatureId.WeekSignIn));
+    this.follow(PayMrg.ins, MrgEvent.PayChange, this.onPayChangeHandler);
+  }
+
+  protected override onShow(): void {
+    this.onPayChangeHandler();
+  }
+
+  private onPayChangeHandler(): void {
+    const { week, token } = PayMrg.ins;
+    if (!week || !token) return;
+    // The week follows the season of the battle pass.
+    this.days.setList(PayWeekCfg.ins.getDatasByGroup(token.group) ?? []);
+    this.btnReceive.setBought(week.pay === 1);
+    const n = week.l1.length;
+    this.part(RichText, 'title3/layout/txtTime').text = say(
+      '<b>已签到<color=#458616><size=40> {n} </size></c>天</b>',
+      { n },
+    );
+  }
+}
