@@ -44,6 +44,10 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
   upgrade: ['upgrade', 'green'],
   info: ['info', 'blue'],
 
+  // Guild
+  cheer: ['drum', 'red'],
+  bossChest: ['mimic-chest', 'orange'],
+
   // Battle
   pause: ['pause-button', 'parchment'],
   exit: ['exit-door', 'wood'],

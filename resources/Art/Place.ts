@@ -1,7 +1,7 @@
 import { backdrops, HEIGHT, MIDDLE, WIDTH } from './draw/backdrop.ts';
 import { emblem } from './draw/icon.ts';
 import { bush, castle, chance, cloud, fir, hills, mountains, oak, rock } from './draw/nature.ts';
-import { dusk, fire, masonry, torch } from './draw/room.ts';
+import { dusk, fire, masonry } from './draw/room.ts';
 import { at, circle, glow, gradient, mirrored, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
@@ -124,62 +124,89 @@ function coop(): string {
   ].join('');
 }
 
-/** The guild's hall: banners over a long carpet. */
+/** The guild's hall: a hearth between banners, and a long carpet that leads there. The fire itself is the screen's. */
 function guild(): string {
+  const floorTop = 424;
   const banner = (x: number, tone: Tone, icon: string) =>
     at(
       x,
-      150,
-      1,
+      128,
+      0.86,
       [
         rect(-74, -16, 148, 18, 8, `fill="${tones.gold.base}" stroke="${INK}" stroke-width="6"`),
-        outlined('M-62 0 H62 V300 L0 258 L-62 300 Z', tone.base, 7),
-        path('M-62 0 H-34 V282 L-62 300 Z', `fill="${tone.light}" opacity=".55"`),
-        path('M-50 8 V280 M50 8 V280', `stroke="${tones.gold.light}" stroke-width="5"`),
-        emblem(icon, tones.gold, { x: -46, y: 74, size: 92, outline: 5 }),
+        outlined('M-62 0 H62 V250 L0 212 L-62 250 Z', tone.base, 7),
+        path('M-62 0 H-34 V232 L-62 250 Z', `fill="${tone.light}" opacity=".55"`),
+        path('M-50 8 V232 M50 8 V232', `stroke="${tones.gold.light}" stroke-width="5"`),
+        emblem(icon, tones.gold, { x: -46, y: 54, size: 92, outline: 5 }),
       ].join(''),
     );
   const post = [
-    rect(14, -10, 62, HEIGHT, 0, `fill="#8a4f2b" stroke="${INK}" stroke-width="8"`),
-    rect(22, -10, 16, HEIGHT, 0, 'fill="#b27040"'),
+    rect(14, -10, 50, HEIGHT, 0, `fill="#8a4f2b" stroke="${INK}" stroke-width="8"`),
+    rect(22, -10, 13, HEIGHT, 0, 'fill="#b27040"'),
   ].join('');
   const planks = Array.from({ length: 9 }, (_, i) =>
-    rect(i * 82, 0, 78, 760, 4, `fill="${i % 2 ? '#a9683c' : '#9d5f36'}"`),
+    rect(i * 82, 0, 78, floorTop, 4, `fill="${i % 2 ? '#b9764a' : '#ad6a40'}"`),
   );
   const floor = Array.from({ length: 10 }, (_, i) =>
-    path(`M${80 + i * 62} 768 L${-900 + i * 280} 1680`, 'stroke="#5f3219" stroke-width="6" opacity=".5"'),
+    path(
+      `M${80 + i * 62} ${floorTop + 8} L${-900 + i * 280} 1680`,
+      'stroke="#5f3219" stroke-width="6" opacity=".4"',
+    ),
+  );
+  const stones = [0, 1, 2, 3, 4].flatMap(row =>
+    [0, 1, 2, 3].map(i =>
+      rect(
+        254 + i * 56 - (row % 2) * 22,
+        210 + row * 44,
+        50,
+        38,
+        9,
+        `fill="${(i + row) % 3 ? '#8d6b78' : '#9d7b86'}"`,
+      ),
+    ),
   );
   return [
     `<defs>${fire}${gradient('floor', [
-      [0, '#a5683d'],
+      [0, '#bd7a49'],
+      [0.5, '#8a4f33'],
       [1, '#5c3020'],
     ])}${gradient('carpet', [
-      [0, '#e2574c'],
+      [0, '#ea6558'],
       [1, '#8f1d2c'],
-    ])}${glow('window', [
-      [0, '#fffbe0'],
-      [0.7, '#ffd97a'],
-      [1, '#f2a545'],
-    ])}</defs>`,
-    rect(0, 0, WIDTH, HEIGHT, 0, 'fill="#6e3d22"'),
+    ])}${glow('coals', [
+      [0, '#ffd27a'],
+      [0.5, '#c4501c'],
+      [1, '#3a1a1c'],
+    ])}<clipPath id="chimney"><path d="M262 -10 H458 V190 L486 214 V${floorTop} H234 V214 L262 190 Z"/></clipPath></defs>`,
+    rect(0, 0, WIDTH, HEIGHT, 0, 'fill="#7a452a"'),
     ...planks,
-    rect(0, 760, WIDTH, HEIGHT - 760, 0, 'fill="url(#floor)"'),
+    rect(0, floorTop, WIDTH, HEIGHT - floorTop, 0, 'fill="url(#floor)"'),
     `<g>${floor.join('')}</g>`,
-    rect(0, 742, WIDTH, 26, 0, `fill="#c98a52" stroke="${INK}" stroke-width="7"`),
-    dusk('#3a1a1c'),
-    outlined('M292 700 V300 A68 68 0 0 1 428 300 V700 Z', 'url(#window)', 9),
-    path('M360 234 V700 M292 400 H428 M292 540 H428', `stroke="${INK}" stroke-width="9"`),
-    circle(MIDDLE, 480, 340, 'fill="url(#fire)"'),
-    outlined('M300 768 L420 768 L620 1680 L100 1680 Z', 'url(#carpet)', 7),
-    path('M318 768 L158 1680 M402 768 L562 1680', `stroke="${tones.gold.base}" stroke-width="9"`),
-    banner(190, tones.red, 'imperial-crown'),
-    banner(530, tones.blue, 'crossed-swords'),
+    rect(0, floorTop - 12, WIDTH, 24, 0, `fill="#d09a62" stroke="${INK}" stroke-width="7"`),
+    outlined(`M306 ${floorTop} L414 ${floorTop} L640 1680 L80 1680 Z`, 'url(#carpet)', 7),
+    path(
+      `M322 ${floorTop} L136 1680 M398 ${floorTop} L584 1680`,
+      `stroke="${tones.gold.base}" stroke-width="8"`,
+    ),
+    outlined(`M262 -10 H458 V190 L486 214 V${floorTop} H234 V214 L262 190 Z`, '#75545f', 8),
+    `<g clip-path="url(#chimney)">${stones.join('')}</g>`,
+    outlined(`M284 ${floorTop} V320 A76 64 0 0 1 436 320 V${floorTop} Z`, 'url(#coals)', 8),
+    rect(218, 200, 284, 26, 8, `fill="${tones.wood.light}" stroke="${INK}" stroke-width="7"`),
+    outlined(
+      `M300 ${floorTop + 4} L420 ${floorTop - 18} M300 ${floorTop - 18} L420 ${floorTop + 4}`,
+      'none',
+      22,
+    ),
+    path(
+      `M302 ${floorTop + 3} L418 ${floorTop - 17} M302 ${floorTop - 17} L418 ${floorTop + 3}`,
+      `stroke="${tones.wood.base}" stroke-width="12" stroke-linecap="round"`,
+    ),
+    banner(148, tones.red, 'imperial-crown'),
+    banner(572, tones.blue, 'crossed-swords'),
     post,
     mirrored(WIDTH, post),
-    rect(-10, 40, WIDTH + 20, 62, 0, `fill="#8a4f2b" stroke="${INK}" stroke-width="8"`),
-    rect(-10, 48, WIDTH + 20, 14, 0, 'fill="#b27040"'),
-    torch(76, 560),
-    torch(644, 560),
+    rect(-10, 30, WIDTH + 20, 58, 0, `fill="#8a4f2b" stroke="${INK}" stroke-width="8"`),
+    rect(-10, 38, WIDTH + 20, 13, 0, 'fill="#b27040"'),
   ].join('');
 }
 

@@ -1,7 +1,8 @@
-import { golem } from '../kit/puppet/golem.ts';
+import { hopper } from '../kit/puppet/hopper.ts';
 import { colliderOver, ModelFolder } from '../kit/puppet/ModelFolder.ts';
 import { mergeRecipes } from '../kit/puppet/mergeRecipes.ts';
 import { type PersonLook, person } from '../kit/puppet/person/person.ts';
+import { keys } from '../kit/puppet/timing.ts';
 
 /** The king in his skins. */
 const kings: Record<string, PersonLook> = {
@@ -111,10 +112,21 @@ for (const [name, look] of Object.entries(kings)) {
   });
 }
 
-const colossus = golem(
-  { name: 'Colossus', book: large.ownBook('Colossus'), size: 3.8 },
-  { stuff: 'lava', color: 'night', light: 'orange' },
-);
-large.addFigure('Prefab/Skin/熔岩巨兽', colossus, { moves: ['stand', 'wait'] });
+/** The boss of the guild's hunts, as large as the hall's gate: the jelly that is met in battle. */
+const boss = hopper(
+  { name: 'GuildBoss', book: large.ownBook('GuildBoss'), size: 3.8 },
+  { shape: 'slime', color: 'purple', crown: true },
+).animate('wait', {
+  duration: 1.6,
+  bones: {
+    root: { y: keys('0 0, 0.5 0, 0.6 0 quadOut, 0.85 22 quadIn, 1.1 0, 1.6 0') },
+    body: {
+      scaleX: keys('0 1, 0.5 1.14, 0.66 0.9, 1 0.94, 1.14 1.2, 1.36 0.96, 1.6 1'),
+      scaleY: keys('0 1, 0.5 0.84, 0.66 1.14, 1 1.08, 1.14 0.78, 1.36 1.05, 1.6 1'),
+    },
+    crown: { y: keys('0 0, 0.7 0, 0.95 7, 1.2 0, 1.6 0') },
+  },
+});
+large.addFigure('Prefab/Skin/熔岩巨兽', boss, { moves: ['stand', 'wait'] });
 
 export default mergeRecipes(large.recipes, small.recipes);

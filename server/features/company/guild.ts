@@ -5,7 +5,7 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangCfg } from '#game/Config/GangCfg';
 import { GangIconCfg } from '#game/Config/GangIconCfg';
 import { Constant } from '#game/Config/Ids/Constant';
-import { GangJob, type RoleGangState } from '#game/Protocol/Gang';
+import { GangJob, GUILD_NAME_WIDTH, GUILD_NOTICE_WIDTH, type RoleGangState } from '#game/Protocol/Gang';
 import type { Call } from '../../world/Call';
 import { DAY, HOUR } from '../../world/Clock';
 import type { Body, Feature } from '../../world/Feature';
@@ -66,8 +66,6 @@ const GRACE = DAY;
 /** Inhabitants in office look at an application after so long. */
 const THINKING = 5000;
 
-const NAME_WIDTH = 6;
-const NOTICE_WIDTH = 40;
 const RANKS = 100;
 const MOST_APPLICATIONS = 50;
 
@@ -346,7 +344,7 @@ function reconcile(world: World): void {
 function readName(body: Body, { common }: World): string {
   const name = read.text(body, 'name').trim();
   if (!name) refuse('请输入公会名');
-  if (StrUtils.getLength(name, false) > NAME_WIDTH) refuse('公会名字长度不能超过6字');
+  if (StrUtils.getLength(name, false) > GUILD_NAME_WIDTH) refuse('公会名字长度不能超过6字');
   if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('公会名称包含敏感词，请重新输入。');
   if (common.guilds.some(guild => guild.name === name)) refuse('公会名称已被使用');
   return name;
@@ -354,7 +352,7 @@ function readName(body: Body, { common }: World): string {
 
 function readNotice(body: Body): string {
   const notice = read.text(body, 'notice').trim();
-  if (StrUtils.getLength(notice, false) > NOTICE_WIDTH) refuse('公会公告太长了');
+  if (StrUtils.getLength(notice, false) > GUILD_NOTICE_WIDTH) refuse('公会公告太长了');
   if (MaskWordCfg.ins.isExistMaskWord(notice)) refuse('公会公告包含敏感词，请重新输入。');
   return notice;
 }
@@ -400,8 +398,10 @@ function applicantState(rid: number, world: World) {
 }
 
 function accept(guild: Guild, rid: number, world: World): void {
+  // Who finds no room goes on waiting.
+  if (isFull(guild)) return;
   drop(guild.applicants, rid);
-  if (hasGuild(rid, world) || isFull(guild)) return;
+  if (hasGuild(rid, world)) return;
   join(guild, rid, world);
   const role = world.findRole(rid);
   if (role) world.write(role, { mailId: LETTER.accepted, params: { gang: guild.name } });

@@ -12,6 +12,10 @@ export class GangMembers {
   /** The player's own entry; the player's rights follow from it. */
   own: GangMember | null = null;
 
+  forget(): void {
+    Object.assign(this, { list: null, chairman: null, viceChairman: [], own: null });
+  }
+
   /** Sorts the list and finds the officers in it. A chairman or player that it lacks stays as known before. */
   arrange(playerId: number): void {
     const { list } = this;

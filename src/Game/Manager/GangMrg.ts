@@ -51,6 +51,8 @@ const NO_STATE: RoleGangState = { gid: 0, qt: 0, adCb: 0, goldCb: 0, sweep: 0, b
 export class GangMrg extends AbsObject {
   /** The battle against the guild's boss. */
   static readonly Chapter = 9001;
+  /** The boss as screens show it, among the skins. */
+  static readonly BossModel = '熔岩巨兽';
   /** The item that the guild's shop takes. */
   static readonly Currency = ItemId.GuildCoin;
   /** The item that stands for a box of the boss. */
@@ -100,7 +102,14 @@ export class GangMrg extends AbsObject {
     this.membership.sort = 1;
     this.setState(state);
     this.listen();
+    this.askAnew();
     this.beginDay();
+  }
+
+  /** What is known may have changed while nobody was connected. The player's rights follow from the members. */
+  private askAnew(): void {
+    this.upMember();
+    if (this.info) this.upInfo();
   }
 
   private listen(): void {
@@ -182,13 +191,32 @@ export class GangMrg extends AbsObject {
 
   private setState(state: RoleGangState): void {
     this.myApplys.clear();
-    this.state = state;
     const before = this._id;
+    const { gid: last } = this.state;
+    this.state = state;
     this._id = state.gid;
-    if (before > 0 && this._id === 0) this.emit(MrgEvent.GangLeave);
-    if (before === 0 && this._id > 0) this.emit(MrgEvent.GangJoin);
+    if (this._id !== last) this.forgetGuild();
+    // Who was expelled while offline learns it from the next login.
+    if (last > 0 && this._id === 0) this.emit(MrgEvent.GangLeave);
+    if (before === 0 && this._id > 0) {
+      this.upMember();
+      this.emit(MrgEvent.GangJoin);
+    }
     this.emit(MrgEvent.GangInfoChange);
     this.checkRedDot();
+  }
+
+  /** Nothing of a former guild is shown as the next one's, and no office there gives rights here. */
+  private forgetGuild(): void {
+    this.membership.forget();
+    this.info = null;
+    this.applys = null;
+    this.logs = null;
+    this.bargaInfo = null;
+    this.bossInfo = null;
+    this.bossBox = null;
+    this.hasMemberApply = false;
+    this.isAsking = true;
   }
 
   private onState({ gang }: Replies[Command.RoleGangChangeResp]): void {
@@ -239,6 +267,11 @@ export class GangMrg extends AbsObject {
     return this.job >= GangJob.Elite;
   }
 
+  /** Whether the player may show a member out. */
+  canExpel({ job }: GangMember): boolean {
+    return this.job >= GangJob.ViceChairman && job < this.job;
+  }
+
   /** No rights are known before the first member list. The entry of an account played before gives none. */
   private get job(): GangJob {
     const { own } = this.membership;
@@ -252,6 +285,7 @@ export class GangMrg extends AbsObject {
 
   private arrangeMembers(): void {
     this.membership.arrange(PlayerMrg.ins.rid);
+    if (this.info && this.members) this.info.mc = this.members.length;
     this.emit(MrgEvent.GangMemberChange);
   }
 
@@ -268,7 +302,10 @@ export class GangMrg extends AbsObject {
     tellOfOther(Text.Joined, member);
     if (!this.applys) return;
     const index = this.applys.findIndex(({ rid, si }) => rid === member.rid && si === member.si);
-    if (index >= 0) this.applys.splice(index, 1);
+    if (index >= 0) {
+      this.applys.splice(index, 1);
+      this.emit(MrgEvent.GangApplyChange);
+    }
     this.checkRedDot();
   }
 
@@ -293,6 +330,8 @@ export class GangMrg extends AbsObject {
     }
     this.arrangeMembers();
     this.checkRedDot();
+    // Who sits in the chair, and since when that one is away, is told with the guild.
+    if (this.info && list.some(({ job }) => job === GangJob.Chairman)) this.upInfo();
   }
 
   // Requests

@@ -26,6 +26,12 @@ interface NamedPanels {
   GangBossPanel: UIPanel;
   GangContributePanel: UIPanel;
   GangShopPanel: UIPanel;
+  GangTaskPanel: UIPanel;
+  /** The item whose sources are told. */
+  GangItemAcquirePanel: UIPanel<number>;
+  GangFindPanel: UIPanel;
+  /** 1 for the flag of a guild to be founded, 2 for that of the player's own. */
+  GangIconPanel: UIPanel<{ type: number; callback: ((icon: number) => void) | null; target: unknown }>;
 
   // Tutorial
   /** The guide's id. */

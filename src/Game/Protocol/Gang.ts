@@ -1,5 +1,9 @@
 import type { Command } from '#core/Net/Command';
 
+/** How wide the words of a guild can be; letters without strokes count half. */
+export const GUILD_NAME_WIDTH = 6;
+export const GUILD_NOTICE_WIDTH = 40;
+
 export enum GangJob {
   Member = 0,
   Elite = 1,

@@ -2,6 +2,7 @@ import { ActorType } from '#core/Actor/ActorType';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import type { BodyArguments, Requests } from '#core/Net/Protocol';
 import { assets } from '#engine/Assets/assets';
 import { reportError } from '#engine/Base/reportError';
 import { seededRandom } from '#engine/Math/seededRandom';
@@ -167,6 +168,12 @@ export class CoopPlayer {
   async tell(records: object[]): Promise<void> {
     const msg = records.map(record => ({ ...record, rid: PlayerMrg.ins.rid }));
     GameClient.ins.send(Command.FbSyncReq, { msg } as never);
+    await this.hear();
+  }
+
+  /** Asks the server for something without a screen. */
+  async request<C extends keyof Requests>(cmd: C, ...body: BodyArguments<C>): Promise<void> {
+    GameClient.ins.send(cmd, ...body);
     await this.hear();
   }
 

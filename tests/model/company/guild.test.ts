@@ -62,7 +62,11 @@ test('there is no guild before the login, and the login itself is no joining', (
   expect(idBeforeLogin).toBe(-1);
   guild.init(state());
   expect(takeEvents()).toEqual(['GangInfoChange', 'RedDotStateChange']);
-  expect(model.takeRequests()).toEqual([[Command.GangBossInfoReq, {}]]);
+  // The members tell what the player has the right to.
+  expect(model.takeRequests()).toEqual([
+    [Command.GangMemberReq, {}],
+    [Command.GangBossInfoReq, {}],
+  ]);
 });
 
 test('pushes tell of joining and leaving', () => {

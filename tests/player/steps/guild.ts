@@ -50,7 +50,7 @@ function buyGuildGoods(): void {
 /** A member's day in a guild, and then a chairman's. */
 export const guilds: readonly Step[] = [
   ['joins a guild', () => guild().id, () => guild().apply([OPEN_GUILD])],
-  ['looks who is there', jobs, lookAtGuild],
+  ['looks at the guild', info, lookAtGuild],
   ['contributes for a video', () => guild().dayAdsTimes, () => guild().contribute(BY_VIDEO)],
   ['contributes more', () => guild().dayGoldTimes, () => guild().contribute(PAID)],
   ['bargains', () => guild().bargaInfo?.records.length, () => guild().bargain()],

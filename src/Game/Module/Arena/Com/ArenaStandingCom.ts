@@ -1,25 +1,13 @@
 import { ResMrg } from '#core/Manager/ResMrg';
-import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ArenaCfg } from '../../../Config/ArenaCfg';
 import { HeadCfg } from '../../../Config/HeadCfg';
 import { BattleUtils } from '../../../Utils/BattleUtils';
-
-/** Ranks up to this one have a medal. */
-const MEDALS = 3;
+import { AbsRankedCom } from '../../Coms/Person/AbsRankedCom';
 
 /** Somebody's row in the ranking: rank, face and name, points, and what the place yields. */
-export abstract class ArenaStandingCom extends UIComponent {
-  /** Without a rank it says so. */
-  protected showRank(rank: number): void {
-    const hasMedal = rank > 0 && rank <= MEDALS;
-    this.node('imgRank').active = hasMedal;
-    this.node('txtRank').active = !hasMedal;
-    if (hasMedal) ResMrg.loadSprite(this.part(Sprite, 'imgRank'), `Atlas/Arena/rank${rank}`);
-    else this.part(Label, 'txtRank').text = rank > 0 ? String(rank) : '未上榜';
-  }
-
+export abstract class ArenaStandingCom extends AbsRankedCom {
   protected showPerson(head: number, name: string): void {
     ResMrg.loadSprite(this.part(Sprite, 'imgHead'), HeadCfg.ins.getIcon(head));
     this.part(Label, 'txtName').text = name;

@@ -19,7 +19,7 @@ const OFFLINE = Color.fromHex('#676767');
 
 /** Another player in a list: face, name, and whether he is there. His face opens his card. */
 export abstract class AbsPersonCom<Data extends Person> extends UIComponent {
-  private readonly head = this.addCom(HeadCom.create(this.node('imgIcon')));
+  protected readonly head = this.addCom(HeadCom.create(this.node('imgIcon')));
   private _data!: Data;
 
   get data(): Data {
@@ -39,10 +39,15 @@ export abstract class AbsPersonCom<Data extends Person> extends UIComponent {
     return server ? `${name}(${server})` : name;
   }
 
-  private showWhereabouts({ on, off = 0 }: Person): void {
+  /** What is said of somebody who isn't there. */
+  protected absenceOf({ on, off = 0 }: Data): string {
+    return on === undefined ? DateTimeUtils.convert1(TimeMrg.serverTime - off) : say('不在线');
+  }
+
+  private showWhereabouts(person: Data): void {
+    const { on, off = 0 } = person;
     const isOnline = on === undefined ? off === 0 : on !== 0;
-    const gone = on === undefined ? DateTimeUtils.convert1(TimeMrg.serverTime - off) : say('不在线');
-    this.part(Label, 'txtTime').text = isOnline ? say('在线') : gone;
+    this.part(Label, 'txtTime').text = isOnline ? say('在线') : this.absenceOf(person);
     this.node('txtTime').color = isOnline ? ONLINE : OFFLINE;
   }
 }

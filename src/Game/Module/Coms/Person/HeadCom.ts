@@ -27,6 +27,8 @@ export class HeadCom extends UIComponent {
   setData(face: Face): void {
     this.face = face;
     ResMrg.loadSprite(this.part(Sprite), HeadCfg.ins.getIcon(face.head), true);
+    const level = this.getNode('level');
+    if (level) level.active = face.chapter !== undefined;
     if (face.chapter !== undefined) this.part(Label, 'level/txtLevel').text = String(face.chapter);
   }
 

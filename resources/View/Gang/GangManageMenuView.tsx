@@ -1,0 +1,14 @@
+import { Menu } from './Menu.tsx';
+
+/** What a member can do with the guild as a whole. */
+export default (
+  <Menu
+    name="GangManageMenuView"
+    buttons={[
+      ['btnFind', '查找公会'],
+      ['btnIcon', '设置旗帜'],
+      ['btnImpeach', '弹劾会长', 'purple'],
+      ['btnLeave', '退出公会', 'red'],
+    ]}
+  />
+);

@@ -1,0 +1,50 @@
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import type { Replies } from '#core/Net/Protocol';
+import { replyTo } from '#core/Net/replyTo';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { GangBossRankItemCom } from './Com/Boss/GangBossRankItemCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    GangBossRankPanel: GangBossRankPanel;
+  }
+}
+
+const LIST = 'root/rank/scrollView';
+
+/** The guild's hunters by the harm that they have done to the boss today. */
+export class GangBossRankPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('GangBossRankView', 'Gang', UILayer.TopLayer1);
+
+  private readonly hunters = this.rows(`${LIST}/view/content/Item`, GangBossRankItemCom);
+  private readonly self = this.addCom(GangBossRankItemCom.create(this.node('root/rank/self')));
+
+  static {
+    ClassUtils.register('GangBossRankPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.closeBy('root/btnClose');
+    this.follow(GameClient.ins, replyTo(Command.GangBossRankResp), this.onRank);
+  }
+
+  protected override onShow(): void {
+    GameClient.ins.send(Command.GangBossRankReq);
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, LIST).scrollToTop();
+  }
+
+  private onRank({ ranks }: Replies[Command.GangBossRankResp]): void {
+    this.hunters.fill(ranks);
+    this.self.setData(ranks.find(({ rid }) => rid === PlayerMrg.ins.rid));
+    this.node('root/rank/empty').active = ranks.length === 0;
+  }
+}

@@ -1,0 +1,43 @@
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../Manager/GangMrg';
+import { GangLogItemCom } from './Com/Members/GangLogItemCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    GangLogPanel: GangLogPanel;
+  }
+}
+
+/** What has happened in the guild, the newest first. */
+export class GangLogPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('GangLogView', 'Gang', UILayer.TopLayer1);
+
+  private readonly entries = this.rows('root/list/view/content/Item', GangLogItemCom);
+
+  static {
+    ClassUtils.register('GangLogPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.closeBy('root/btnClose');
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
+    this.follow(GangMrg.ins, MrgEvent.GangLogChange, this.refresh);
+  }
+
+  protected override onShow(): void {
+    GangMrg.ins.upLog();
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, 'root/list').scrollToTop();
+  }
+
+  private refresh(): void {
+    this.entries.fill(GangMrg.ins.logs ?? []);
+  }
+}

@@ -1,0 +1,56 @@
+import { UIMrg } from '#core/Manager/UIMrg';
+import { UILayer } from '#core/UI/UILayer';
+import { UIPopupPanel } from '#core/UI/UIPopupPanel';
+import { UIViewRes } from '#core/UI/UIViewRes';
+import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ScrollView } from '#engine/Widgets/ScrollView';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../Manager/GangMrg';
+import { GangRankItemCom } from './Com/Rank/GangRankItemCom';
+import { GangRankStageCom } from './Com/Rank/GangRankStageCom';
+
+declare module '#core/Manager/UIMrg' {
+  interface Panels {
+    GangRankPanel: GangRankPanel;
+  }
+}
+
+/** The guilds by what their members have contributed this week. */
+export class GangRankPanel extends UIPopupPanel {
+  static override readonly RES = new UIViewRes('GangRankView', 'Gang', UILayer.TopLayer);
+
+  private readonly podium = this.node('top/layout').children.map((_, index) =>
+    this.addCom(GangRankStageCom.create(this.node(`top/layout/Item${index}`))),
+  );
+  private readonly others = this.rows('content/scrollView/view/content/RankItem', GangRankItemCom);
+
+  static {
+    ClassUtils.register('GangRankPanel', this);
+  }
+
+  protected override onInit(): void {
+    this.onClick('bottom/btnExit', this.onTouchExitHandler);
+    this.follow(GangMrg.ins, MrgEvent.GangRankChange, this.onGangRankHandler);
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
+  }
+
+  protected override onShow(): void {
+    this.onGangRankHandler();
+  }
+
+  protected override onReset(): void {
+    this.part(ScrollView, 'content/scrollView').scrollToTop();
+  }
+
+  private onGangRankHandler(): void {
+    const { rank } = GangMrg.ins;
+    if (!rank) return;
+    for (const [index, step] of this.podium.entries()) step.setData(rank.ranks[index]);
+    this.others.fill(rank.ranks.slice(this.podium.length));
+  }
+
+  private onTouchExitHandler(): void {
+    this.closeSelf();
+    UIMrg.show('GangPanel');
+  }
+}
