@@ -198,6 +198,13 @@ function card(fill: string, edge: string, radius: number, size: number): string 
   ].join('');
 }
 
+/** What somebody says; the point is towards the speaker at the left. */
+function bubble(fill: string, edge: string): string {
+  const shape =
+    'M28 3 H46 Q61 3 61 18 V40 Q61 55 46 55 H28 Q13 55 13 40 V31 L3 15 Q2 12 5 12 L14 13 Q17 3 28 3 Z';
+  return path(shape, `fill="${fill}" stroke="${edge}" stroke-width="3" stroke-linejoin="round"`);
+}
+
 function hollow(fill: string, edge: string, width: number, height: number, radius: number): string {
   return [
     rect(0, 0, width, height, radius, `fill="${INK}"`),
@@ -272,6 +279,8 @@ export default {
     // For words with an outline, which sink on paper.
     picture('slate', 48, 48, card('#44549b', '#2b3570', 12, 48), [16, 16, 16, 16]),
     picture('inset', 48, 48, card('#e9cb98', '#c99a60', 14, 48), [18, 18, 18, 18]),
+    picture('bubble', 64, 58, bubble('#fff9ea', '#c99a60'), [30, 32, 20, 20]),
+    picture('bubble_own', 64, 58, mirrored(64, bubble('#dcf3b0', '#86ad4c')), [20, 32, 30, 20]),
     picture('selected', 64, 64, selection(), [24, 24, 24, 24]),
     picture('dark', 64, 64, rect(0, 0, 64, 64, 20, 'fill="#1c1233" opacity=".62"'), [24, 24, 24, 24]),
     picture('toast', 120, 56, toast(), [50, 20, 50, 20]),

@@ -1,6 +1,7 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { assets } from '#engine/Assets/assets';
+import { EditBox } from '#engine/Widgets/EditBox';
 import { TestPage } from '../kit/browser';
 import { installHeadless } from '../kit/headless';
 import type { SheetTools } from './page';
@@ -154,6 +155,19 @@ test('a pointer and a keyboard reach the controls', async () => {
   await keyboard.press('Enter');
   await settle();
   expect(await read()).toEqual({ presses: '2', tab: 'b', typed: '守城的骑士来', scrolled: 0 });
+
+  // A message leaves an empty field.
+  await opened.page.evaluate(sent => {
+    const field = tools.sheet.find('controls/field')!;
+    const [box] = field.components.slice(-1) as unknown as [{ text: string }];
+    field.once(sent, () => {
+      box.text = '';
+    });
+  }, EditBox.Return);
+  await click('controls/field');
+  await keyboard.press('Enter');
+  await settle();
+  expect((await read()).typed).toBe('');
 
   const { x, y } = await onPage('list');
   await mouse.move(x, y);

@@ -19,7 +19,7 @@ export function CardCell(props: BoxProps): ViewNode {
         </Box>,
         <TagIcons size={28} x={0} y={-34} />,
         <Text name="txtLevel" size="note" outline left={10} top={8} />,
-        <Text name="txtName" size={22} outline y={-64} width={118} height={32} />,
+        <Text name="txtName" size={22} lineHeight={22} outline y={-64} width={118} height={40} />,
         props.children,
       ],
     },

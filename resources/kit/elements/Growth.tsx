@@ -15,7 +15,8 @@ import { Text } from './Text.ts';
 const WIDTH = 704;
 const ATTRIBUTES = { top: 36, height: 48 } as const;
 
-function Arrow({ isRight, ...box }: BoxProps & { isRight?: boolean }): ViewNode {
+/** One of the two arrows of `BrowseCom`, "btnLeft" and "btnRight". */
+export function Arrow({ isRight, ...box }: BoxProps & { isRight?: boolean }): ViewNode {
   return (
     <Box {...box} width={84} height={110} parts={[{ type: 'Button' }]}>
       <Picture name="Background" frame={`Atlas/General/arrow_${isRight ? 'right' : 'left'}`} scale={1.3}>

@@ -23,7 +23,8 @@ export const chat: Feature = {
   commands: {
     [Command.ChatSendReq]({ role, world }, body) {
       const channel = read.int(body, 'ch') as ChatChannel;
-      const msg = read.text(body, 'msg', LONGEST).trim();
+      // Many lines would push the words of others away.
+      const msg = read.text(body, 'msg', LONGEST).replace(/\s+/g, ' ').trim();
       if (!msg) refuse('不能发送空消息');
       if (MaskWordCfg.ins.isExistMaskWord(msg)) refuse('输入的内容包含敏感词，请重新输入。');
       if (channel === ChatChannel.Private) whisper(role, read.int(body, 'rrid', 1), msg, world);

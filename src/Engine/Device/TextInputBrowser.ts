@@ -98,10 +98,10 @@ class FieldSession implements TextInputSession, Stepped {
     this.open = false;
     stages.layout.remove(this);
     removeEventListener('pointerdown', this.onPointerDown, true);
-    const { value } = this.field;
     this.field.remove();
+    // The return that has ended it may have changed the text, as a message that is sent.
     frameQueue.post(() => {
-      this.request.onInput(value);
+      this.request.onInput(this.field.value);
       this.request.onEnd();
     });
   }

@@ -231,6 +231,8 @@ export class ScrollView
 
   private letGo(finger: Finger, glides: boolean): void {
     if (finger.dragging) {
+      // What the code has asked for meanwhile began somewhere else.
+      this.flight = null;
       if (glides && this.inertia) this.speed = speedOf(finger);
       this.drag(finger);
     }

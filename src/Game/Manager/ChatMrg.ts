@@ -7,7 +7,7 @@ import { ChatChannel, Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
-import type { ChatMessage } from '../Protocol/Chat';
+import type { ChatMessage, ChatRole } from '../Protocol/Chat';
 import type { TeamRecruit } from '../Protocol/Team';
 import { MrgEvent } from './Event/MrgEvent';
 import { GangMrg } from './GangMrg';
@@ -62,6 +62,11 @@ export class ChatMrg extends AbsObject implements SaveableManager {
   /** The conversation with a role. */
   getMsgByRole(rid: number): readonly ChatMessage[] | null {
     return this.store[ChatChannel.Private]?.[rid] ?? null;
+  }
+
+  /** Whom the player talks to in a private message. */
+  partnerOf({ send, rec }: ChatMessage): ChatRole | null {
+    return (isPlayer(send) ? rec : send) ?? null;
   }
 
   /** A message of each conversation that names the partner and has the latest text, the newest first. */
@@ -129,12 +134,11 @@ export class ChatMrg extends AbsObject implements SaveableManager {
 
   private addPrivate(message: ChatMessage): void {
     const { send, rec } = message;
-    const isOwn = isPlayer(send);
-    if (isOwn && rec?.on === 0) {
+    if (isPlayer(send) && rec?.on === 0) {
       this.emit(MrgEvent.ChatPrivateChange);
       return;
     }
-    const partner = isOwn ? rec : send;
+    const partner = this.partnerOf(message);
     if (!partner) return;
     const conversations = (this.store[ChatChannel.Private] ??= {});
     add((conversations[partner.rid] ??= []), message);

@@ -11,6 +11,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Button } from '#engine/Widgets/Button';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -134,7 +135,7 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
   }
 
   private onTouchRecruitHandler(): void {
-    if (this.recruit(RecruitType.Public, [])) GeneralTips.show('发布招募成功');
+    if (this.recruit(RecruitType.Public, [])) GeneralTips.show(say('发布招募成功'));
     this.leave();
   }
 

@@ -1,12 +1,12 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { ChatChannel } from '#core/Net/Command';
+import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { RichText } from '#engine/Widgets/RichText';
 import { ChatMrg } from '../../../Manager/ChatMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../../Manager/FriendMrg';
-import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import type { ChatMessage } from '../../../Protocol/Chat';
 import { outlined } from '../../../Utils/outlined';
 import { ButtonCom } from '../../Coms/Button/ButtonCom';
@@ -62,7 +62,7 @@ export class SimpleChatItemCom extends ButtonCom {
     if (!message) return;
     this.message = message;
     const { ch, send, msg } = message;
-    const channel = `<color=#0fffff>【${SimpleChatItemCom.ChannelNames[ch]}】</color>`;
+    const channel = `<color=#0fffff>【${say(SimpleChatItemCom.ChannelNames[ch])}】</color>`;
     const speaker = send?.rid ? `<color=#00ff00>${escapeMarkup(send.name)}:</color>` : '';
     this.txtContent.text = outlined(channel + speaker + escapeMarkup(msg), 3, '#000000');
   }
@@ -74,7 +74,7 @@ export class SimpleChatItemCom extends ButtonCom {
 }
 
 /** A private talk goes on with the other one of the two. */
-function placeOf({ ch, send, rec }: ChatMessage): ChatVo {
-  const isOwn = ch === ChatChannel.Private && send?.rid === PlayerMrg.ins.rid;
-  return new ChatVo(ch, (isOwn ? rec : send) ?? null);
+function placeOf(message: ChatMessage): ChatVo {
+  const { ch, send = null } = message;
+  return new ChatVo(ch, ch === ChatChannel.Private ? ChatMrg.ins.partnerOf(message) : send);
 }

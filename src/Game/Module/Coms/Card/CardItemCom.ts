@@ -1,3 +1,4 @@
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import type { CardData } from '../../../Config/Item/CardData';
 import { CardLookCom } from './CardLookCom';
@@ -9,6 +10,6 @@ export class CardItemCom extends CardLookCom {
   setData(card: CardData | null): void {
     this.setCard(card);
     this.txtLevel.node.active = card !== null;
-    if (card) this.txtLevel.text = `${card.level}级`;
+    if (card) this.txtLevel.text = say('{n}级', { n: card.level });
   }
 }

@@ -4,8 +4,8 @@ import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Label } from '#engine/Widgets/Label';
-import { LoginMrg } from '../../../Manager/LoginMrg';
 import { type Face, HeadCom } from './HeadCom';
+import { nameWithServer } from './nameWithServer';
 
 /** Friends are online while `off` is 0, else it tells since when they are gone; others only say it with `on`. */
 export interface Person extends Face {
@@ -33,10 +33,8 @@ export abstract class AbsPersonCom<Data extends Person> extends UIComponent {
     if (this.getNode('txtTime')) this.showWhereabouts(person);
   }
 
-  /** With the server, since names are taken once on each. */
-  protected nameOf({ name, si }: Data): string {
-    const server = LoginMrg.ins.getServerName(si);
-    return server ? `${name}(${server})` : name;
+  protected nameOf(person: Data): string {
+    return nameWithServer(person);
   }
 
   /** What is said of somebody who isn't there. */

@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -40,7 +41,7 @@ export class InvitationItemCom1 extends UIComponent {
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), HeadCfg.ins.getIcon(entry.head), true);
     this.part(Label, 'imgIcon/level/txtLevel').text = String(entry.chapter);
     this.part(Label, 'txtName').text = entry.name;
-    this.part(Label, 'txtOnline').text = label;
+    this.part(Label, 'txtOnline').text = say(label);
     this.node('txtOnline').color = color;
     this.btnInvitation.interactable = this.isOnline;
     ComUtils.setGray(this.btnInvitation.node, !this.isOnline);
