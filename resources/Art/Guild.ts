@@ -68,7 +68,7 @@ export default {
       path: `Atlas/Gang/${name}`,
       width: 120,
       height: 120,
-      svg: emblem(['wood-pile', 'stone-pile', 'token'][i], [tones.wood, tones.stone, tones.purple][i], {
+      svg: emblem(['wood-pile', 'stone-pile', 'wax-seal'][i], [tones.wood, tones.stone, tones.red][i], {
         x: 4,
         y: 4,
         size: 112,

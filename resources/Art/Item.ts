@@ -12,7 +12,7 @@ const things: Record<string, [icon: string, tone: ToneName]> = {
   gold: ['two-coins', 'gold'],
   diamond: ['cut-diamond', 'blue'],
   jade: ['emerald', 'green'],
-  guildCoin: ['token', 'purple'],
+  guildCoin: ['wax-seal', 'red'],
   exchangeCoin: ['crown-coin', 'orange'],
   stamina: ['lightning-trio', 'green'],
   exp: ['upgrade', 'blue'],

@@ -34,6 +34,7 @@ export { Rich } from './elements/Rich.ts';
 export { Roster, RosterMenu } from './elements/Roster.tsx';
 export { Screen, Shade, WINDOW } from './elements/Screen.tsx';
 export { ShopGood } from './elements/ShopGood.tsx';
+export { ShopPopup } from './elements/ShopPopup.tsx';
 export { Stars } from './elements/Stars.tsx';
 export { LightTab, Tab, type TabProps, ToggleTab } from './elements/Tab.tsx';
 export { Tabs } from './elements/Tabs.tsx';

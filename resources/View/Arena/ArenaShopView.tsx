@@ -1,28 +1,4 @@
-import { CurrencyCounter, List, Popup, ShopGood } from '#view';
+import { ShopPopup } from '#view';
 
 /** The arena's shop. */
-export default (
-  <Popup
-    name="ArenaShopView"
-    title="竞技场商店"
-    tone="red"
-    icon="store"
-    width={680}
-    height={1000}
-    close
-    rule
-    beside={<CurrencyCounter name="currency" width={200} y={546} />}
-  >
-    <List
-      name="scrollView"
-      width={608}
-      height={876}
-      y={-28}
-      columns={3}
-      gap={[14, 10]}
-      padding={[8, 10, 8, 10]}
-    >
-      <ShopGood />
-    </List>
-  </Popup>
-);
+export default <ShopPopup name="ArenaShopView" title="竞技场商店" icon="store" rule />;

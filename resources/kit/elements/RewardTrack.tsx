@@ -18,8 +18,25 @@ export function RewardTrack({ children, ...box }: BoxProps): ViewNode {
     <Box name="progress" height={124} {...box} width={width}>
       <Progress name="progressBar" kind="yellow" width={bar} x={26} y={-40}>
         <Box name="items" width={bar - CELL / 2} height={CELL} anchorX={0} x={-bar / 2} y={58}>
-          <ItemCell name="ItemCom" size={CELL} lock check>
-            <Picture name="effect" frame="Atlas/General/edge" width={CELL} height={CELL} opacity={0} />
+          <ItemCell name="ItemCom" size={CELL} check>
+            <Picture
+              name="effect"
+              frame="Atlas/General/selected"
+              mode="sliced"
+              width={CELL + 8}
+              height={CELL + 8}
+              plays="Clip/Motion/pulse"
+              active={false}
+            />
+            {/* Small, so that one sees what there is to win. */}
+            <Picture
+              name="ndLock"
+              frame="Atlas/General/lock"
+              scale={0.5}
+              x={-CELL / 2 + 4}
+              y={CELL / 2 - 4}
+              active={false}
+            />
             <Text name="txtActive" size="note" outline y={-CELL / 2 - 24}>
               20
             </Text>

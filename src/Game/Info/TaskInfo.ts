@@ -1,3 +1,4 @@
+import { LangCfg } from '#core/Config/LangCfg';
 import type { TaskData } from '../Config/Item/TaskData';
 import { GoalInfo } from './GoalInfo';
 import type { ItemAmount } from './ItemAmount';
@@ -20,8 +21,10 @@ export class TaskInfo extends GoalInfo<TaskData> {
     return this.data.param;
   }
 
+  /** In the player's language. */
   get name(): string {
-    return this.data.name;
+    const { langNameId, name } = this.data;
+    return langNameId ? LangCfg.ins.getConfContent(langNameId, name) : name;
   }
 
   get total(): number {

@@ -3,6 +3,7 @@ import { ChapterType } from '../Config/Ids/ChapterType';
 import { FeatureId } from '../Config/Ids/FeatureId';
 import { TaskKind } from '../Config/Ids/TaskKind';
 import type { TaskInfo } from '../Info/TaskInfo';
+import { GangMrg } from './GangMrg';
 
 /** Where a task's button leads. */
 export interface TaskWay {
@@ -22,10 +23,12 @@ const ARENA: TaskWay = { feature: FeatureId.Arena, panels: ['ArenaPanel'] };
 const RECRUIT: TaskWay = { feature: FeatureId.Store, store: 'scrollToTop', panels: ['StorePanel'] };
 const DAILY_GOODS: TaskWay = { feature: FeatureId.Store, store: 'scrollToDay', panels: ['StorePanel'] };
 const GOLD: TaskWay = { feature: FeatureId.Store, store: 'scrollToGold', panels: ['StorePanel'] };
-const EQUIPMENT: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 0]] };
-const INTENSIFY: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 1]] };
-const REFINE: TaskWay = { panels: ['HeroPanel', ['FabaoPanel', 2]] };
-const BARGAIN: TaskWay = { panels: ['ChapterPanel', 'GangBargainPanel'] };
+const EQUIPMENT: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel', ['FabaoPanel', 0]] };
+const INTENSIFY: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel', ['FabaoPanel', 1]] };
+const REFINE: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel', ['FabaoPanel', 2]] };
+const BARGAIN: TaskWay = { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangBargainPanel'] };
+/** For those who are in no guild yet. */
+const JOIN_GUILD: TaskWay = { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangListPanel'] };
 
 /** By the kind of task. Kinds that are not here lead nowhere. */
 const WAYS: Readonly<Record<number, TaskWay>> = {
@@ -38,14 +41,17 @@ const WAYS: Readonly<Record<number, TaskWay>> = {
   [TaskKind.BuyGoods]: DAILY_GOODS,
   [TaskKind.Kill]: CHAPTER,
   [TaskKind.RaiseCard]: { panels: ['CardPanel'] },
-  [TaskKind.RaiseWeapon]: { panels: ['HeroPanel', 'ShenBingPanel'] },
-  [TaskKind.RaiseChart]: { panels: ['HeroPanel', 'ZhenFaPanel'] },
-  [TaskKind.RaisePet]: { panels: ['PetPanel'] },
+  [TaskKind.RaiseWeapon]: { feature: FeatureId.Weapons, panels: ['HeroPanel', 'ShenBingPanel'] },
+  [TaskKind.RaiseChart]: { feature: FeatureId.StarCharts, panels: ['HeroPanel', 'ZhenFaPanel'] },
+  [TaskKind.RaisePet]: { feature: FeatureId.Pets, panels: ['PetPanel'] },
   [TaskKind.Intensify]: INTENSIFY,
   [TaskKind.Refine]: REFINE,
-  [TaskKind.Contribute]: { panels: ['ChapterPanel', 'GangContributePanel'] },
+  [TaskKind.Contribute]: { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangContributePanel'] },
   [TaskKind.Bargain]: BARGAIN,
-  [TaskKind.BuyGuildGoods]: { panels: ['ChapterPanel', 'GangPanel', 'GangShopPanel'] },
+  [TaskKind.BuyGuildGoods]: {
+    feature: FeatureId.Guild,
+    panels: ['ChapterPanel', 'GangPanel', 'GangShopPanel'],
+  },
   [TaskKind.BuyPower]: { panels: ['BuyVitPanel'] },
   [TaskKind.BreakUp]: EQUIPMENT,
   [TaskKind.SpendPower]: { panels: ['MainPanel', 'ChapterPanel'] },
@@ -65,13 +71,18 @@ const BATTLE_WAYS: Readonly<Record<number, TaskWay>> = {
   // It stands for all dungeons.
   [ChapterType.Vault]: { feature: FeatureId.Dungeons, ...DUNGEONS },
   [ChapterType.Arena]: ARENA,
-  [ChapterType.GuildBoss]: { panels: ['ChapterPanel', 'GangBossPanel'] },
+  [ChapterType.GuildBoss]: { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangBossPanel'] },
 };
 
 /** Chapters of the main story have lower ids. */
 const FIRST_DUNGEON = 100;
 
-export function findTaskWay({ taskType, param }: TaskInfo): TaskWay {
+export function findTaskWay(task: TaskInfo): TaskWay {
+  const way = wayTo(task);
+  return way.feature === FeatureId.Guild && GangMrg.ins.id === 0 ? JOIN_GUILD : way;
+}
+
+function wayTo({ taskType, param }: TaskInfo): TaskWay {
   if (taskType === TaskKind.Battle) return BATTLE_WAYS[param[0]] ?? NOWHERE;
   if (taskType === TaskKind.PassChapter) return param[0] < FIRST_DUNGEON ? CHAPTER : DUNGEONS;
   return WAYS[taskType] ?? NOWHERE;

@@ -27,8 +27,6 @@ interface NamedPanels {
   GangContributePanel: UIPanel;
   GangShopPanel: UIPanel;
   GangTaskPanel: UIPanel;
-  /** The item whose sources are told. */
-  GangItemAcquirePanel: UIPanel<number>;
   GangFindPanel: UIPanel;
   /** 1 for the flag of a guild to be founded, 2 for that of the player's own. */
   GangIconPanel: UIPanel<{ type: number; callback: ((icon: number) => void) | null; target: unknown }>;

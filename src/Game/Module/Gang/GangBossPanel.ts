@@ -5,7 +5,6 @@ import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
@@ -24,6 +23,7 @@ import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { SceneMrg } from '../../Manager/SceneMrg';
 import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
 import { openScreen } from '../Coms/Button/openScreen';
+import { AbsGangRoomPanel } from './AbsGangRoomPanel';
 import { ExpoCom } from './Com/Hall/ExpoCom';
 
 declare module '#core/Manager/UIMrg' {
@@ -40,7 +40,7 @@ const RULES = [
 ];
 
 /** The boss that the whole guild hunts: the way into the battle, the cheers for it, and the chests that it has lost. */
-export class GangBossPanel extends UIPopupPanel {
+export class GangBossPanel extends AbsGangRoomPanel {
   static override readonly RES = new UIViewRes('GangBossView', 'Gang', UILayer.TopLayer);
 
   private readonly chapter = ChapterCfg.ins.getData(GangMrg.Chapter)!;
@@ -53,6 +53,7 @@ export class GangBossPanel extends UIPopupPanel {
   }
 
   protected override onInit(): void {
+    super.onInit();
     this.addCom(ExpoCom.create(this.node('top/actor'))).setModel(GangMrg.BossModel);
     for (const button of ['btnBattle', 'btnSweep'])
       this.showTicket(`content/${button}/Background/expend/layout`);
@@ -60,9 +61,7 @@ export class GangBossPanel extends UIPopupPanel {
     this.onClick('top/rightLayout/btnBox', this.onTouchBoxHandler);
     this.onClick('top/rightLayout/btnRank', this.onTouchRankHandler);
     this.onClick('content/btnBattle', this.onTouchBattleHandler);
-    this.onClick('bottom/btnExit', this.onTouchExitHandler);
     const guild = GangMrg.ins;
-    this.follow(guild, MrgEvent.GangLeave, this.closeSelf);
     this.follow(guild, MrgEvent.GangBossInfoChange, this.onBossInfoChangeHandler);
     this.follow(guild, MrgEvent.GangBossBoxChange, this.onBossInfoChangeHandler);
     // It is also told when attempts or tickets have changed.
@@ -145,10 +144,5 @@ export class GangBossPanel extends UIPopupPanel {
 
   private onTouchRankHandler(): void {
     UIMrg.show('GangBossRankPanel');
-  }
-
-  private onTouchExitHandler(): void {
-    this.closeSelf();
-    UIMrg.show('GangPanel');
   }
 }

@@ -3,7 +3,6 @@ import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
@@ -11,7 +10,7 @@ import { Label } from '#engine/Widgets/Label';
 import { GangCfg } from '../../Config/GangCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
-
+import { AbsGangRoomPanel } from './AbsGangRoomPanel';
 import { GuildSignCom } from './Com/Hall/GuildSignCom';
 import { GangChairmanItemCom } from './Com/Members/GangChairmanItemCom';
 import { GangMemberListCom } from './Com/Members/GangMemberListCom';
@@ -26,7 +25,7 @@ declare module '#core/Manager/UIMrg' {
 const UpMemberTime = 10_000;
 
 /** The members of the guild with their officers, and the ways to all that is done by them. */
-export class GangMemberPanel extends UIPanel {
+export class GangMemberPanel extends AbsGangRoomPanel {
   static override readonly RES = new UIViewRes('GangMemberView', 'Gang', UILayer.TopLayer);
 
   private nextRequest = 0;
@@ -41,6 +40,7 @@ export class GangMemberPanel extends UIPanel {
   }
 
   protected override onInit(): void {
+    super.onInit();
     this.addCom(GuildSignCom.create(this.node('info')));
     this.onClick('info/btnDetails', this.onTouchDetailsHandler);
     this.onClick('info/btnRename', this.onTouchRenameHandler);
@@ -50,9 +50,7 @@ export class GangMemberPanel extends UIPanel {
     this.onClick('bottom/btnLog', this.onTouchLogHandler);
     this.onClick('bottom/btnApproval', this.onTouchApprovalHandler);
     this.onClick('bottom/btnManage', this.onTouchManageHandler);
-    this.onClick('bottom/btnExit', this.onTouchExitHandler);
     const guild = GangMrg.ins;
-    this.follow(guild, MrgEvent.GangLeave, this.closeSelf);
     this.follow(guild, MrgEvent.GangInfoChange, this.upInfos);
     this.follow(guild, MrgEvent.GangMemberChange, this.upMembers);
     this.follow(guild, MrgEvent.GangJobChange, this.upJob);
@@ -152,10 +150,5 @@ export class GangMemberPanel extends UIPanel {
 
   private onTouchManageHandler(): void {
     UIMrg.show('GangManageMenuPanel', this.node('bottom/btnManage'));
-  }
-
-  private onTouchExitHandler(): void {
-    this.closeSelf();
-    UIMrg.show('GangPanel');
   }
 }

@@ -1,11 +1,10 @@
-import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
+import { AbsGangRoomPanel } from './AbsGangRoomPanel';
 import { GangRankItemCom } from './Com/Rank/GangRankItemCom';
 import { GangRankStageCom } from './Com/Rank/GangRankStageCom';
 
@@ -16,7 +15,7 @@ declare module '#core/Manager/UIMrg' {
 }
 
 /** The guilds by what their members have contributed this week. */
-export class GangRankPanel extends UIPopupPanel {
+export class GangRankPanel extends AbsGangRoomPanel {
   static override readonly RES = new UIViewRes('GangRankView', 'Gang', UILayer.TopLayer);
 
   private readonly podium = this.node('top/layout').children.map((_, index) =>
@@ -29,9 +28,8 @@ export class GangRankPanel extends UIPopupPanel {
   }
 
   protected override onInit(): void {
-    this.onClick('bottom/btnExit', this.onTouchExitHandler);
+    super.onInit();
     this.follow(GangMrg.ins, MrgEvent.GangRankChange, this.onGangRankHandler);
-    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onShow(): void {
@@ -47,10 +45,5 @@ export class GangRankPanel extends UIPopupPanel {
     if (!rank) return;
     for (const [index, step] of this.podium.entries()) step.setData(rank.ranks[index]);
     this.others.fill(rank.ranks.slice(this.podium.length));
-  }
-
-  private onTouchExitHandler(): void {
-    this.closeSelf();
-    UIMrg.show('GangPanel');
   }
 }

@@ -8,10 +8,10 @@ import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import type { LotteryData } from '../../../../Config/Item/LotteryData';
 import { LotteryCfg } from '../../../../Config/LotteryCfg';
-import { AdMrg } from '../../../../Manager/AdMrg';
 import { StoreMrg } from '../../../../Manager/StoreMrg';
 import type { LotteryInfo } from '../../../../Protocol/Store';
 import { openScreen } from '../../../Coms/Button/openScreen';
+import { showFilm } from '../../../Coms/Button/showFilm';
 import type { StoreRecruitVo } from '../../Vo/StoreRecruitVo';
 import { TicketPriceCom } from './TicketPriceCom';
 
@@ -38,9 +38,7 @@ export class RecruitItemCom extends UIComponent {
   }
 
   protected override onShow(): void {
-    const isCard = AdMrg.ins.isNotShowAd();
-    this.node('bottom/btnFree/Background/adCard').active = isCard;
-    this.node('bottom/btnFree/Background/adsIcon').active = !isCard;
+    showFilm(this.node('bottom/btnFree'));
   }
 
   get info(): LotteryInfo | null {
