@@ -33,6 +33,7 @@ export { RewardTrack } from './elements/RewardTrack.tsx';
 export { Rich } from './elements/Rich.ts';
 export { Roster, RosterMenu } from './elements/Roster.tsx';
 export { Screen, Shade, WINDOW } from './elements/Screen.tsx';
+export { SearchField } from './elements/SearchField.tsx';
 export { ShopGood } from './elements/ShopGood.tsx';
 export { ShopPopup } from './elements/ShopPopup.tsx';
 export { Stars } from './elements/Stars.tsx';

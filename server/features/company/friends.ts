@@ -83,7 +83,12 @@ export const friends: Feature = {
             others.filter(({ rid }) => !role.friends.ties[rid] && isOnline(rid, world)),
             world,
           ).slice(0, SUGGESTIONS);
-      return { l: found.map(({ rid }) => entryOf(rid, newTie(FriendType.MyApply), world)) };
+      return {
+        l: found.map(({ rid }) => {
+          const entry = entryOf(rid, newTie(FriendType.MyApply), world);
+          return { ...entry, on: entry.off === 0 ? 1 : 0 };
+        }),
+      };
     },
 
     [Command.FriendApplyReq](call, body) {
@@ -112,6 +117,7 @@ export const friends: Feature = {
         befriend(call, rid);
       } else {
         delete ties[rid];
+        tellList(call);
         forget(rid, call.role.rid, call.world);
       }
       return undefined;
@@ -132,7 +138,7 @@ export const friends: Feature = {
     [Command.FriendUnBlockReq](call, body) {
       const rid = read.int(body, 'rid');
       if (!isBlocked(call.role, rid)) refuse('对方不在黑名单中');
-      setTie(call, rid, FriendType.Friend);
+      takeBack(call, rid);
       return undefined;
     },
 
@@ -224,6 +230,21 @@ function befriend(call: Call, rid: number): void {
   setTie(call, rid, FriendType.Friend);
 }
 
+/** Takes somebody off the black list, who may have ended the friendship meanwhile, or have asked for it anew. */
+function takeBack(call: Call, rid: number): void {
+  const { role, world } = call;
+  const { ties } = role.friends;
+  const other = world.findRole(rid);
+  const theirs = other ? other.friends.ties[role.rid]?.t : FriendType.Friend;
+  if (theirs === FriendType.Friend || theirs === FriendType.Black) {
+    setTie(call, rid, FriendType.Friend);
+    return;
+  }
+  if (theirs === FriendType.MyApply) ties[rid] = newTie(FriendType.OtherApply);
+  else delete ties[rid];
+  tellList(call);
+}
+
 /** An inhabitant likes everybody who still wants it. */
 function consider(role: Role, rid: number, world: World): void {
   world.after(THINKING, () => {
@@ -246,6 +267,7 @@ function forget(rid: number, forgotten: number, world: World): void {
   world.happen(other, call => {
     delete other.friends.ties[forgotten];
     if (tie.t === FriendType.Friend) call.push(Command.FriendDelResp, { rid: forgotten });
+    else tellList(call);
   });
 }
 
@@ -282,6 +304,11 @@ function tellGifts(call: Call, ties: [rid: number, tie: Tie][]): void {
 
 // --- What the player is told ---------------------------------------------------------------------------------
 
+/** Everything anew, since no news of its own takes somebody out of the applications. */
+function tellList(call: Call): void {
+  call.push(Command.FriendListResp, listOf(call.role, call.world));
+}
+
 function listOf(role: Role, world: World) {
   const { ties, collected } = role.friends;
   const known = Object.entries(ties).filter(([rid]) => findPerson(Number(rid), world));
@@ -290,6 +317,5 @@ function listOf(role: Role, world: World) {
 
 function entryOf(rid: number, tie: Tie, world: World): FriendEntry {
   const { fashion: _skin, ...person } = findPerson(rid, world)!;
-  const off = awaySince(rid, world);
-  return { ...person, ...tie, off, on: off === 0 ? 1 : 0 };
+  return { ...person, ...tie, off: awaySince(rid, world) };
 }

@@ -14,7 +14,7 @@ import { type SceneTouch, TouchType } from '../Touch/SceneTouch';
 
 /** The room between the node's edges and the text. */
 const PADDING_X = 16;
-const PADDING_Y = 8;
+const PADDING_Y = 12;
 
 /**
  * A field that a player types into. While it is edited the device's own text field stands in its place; the

@@ -1,4 +1,5 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { LangCfg } from '#core/Config/LangCfg';
 import { MailData } from './Item/MailData';
 
 /** The letters of the game. */
@@ -7,7 +8,9 @@ export class MailCfg extends AbsConfig<MailData> {
     return MailCfg.only(MailCfg, MailData);
   }
 
+  /** In the player's language, else in the first one that there is. */
   getMailById(mailId: number): MailData | null {
-    return this.list.find(row => row.mailId === mailId) ?? null;
+    const letters = this.list.filter(row => row.mailId === mailId);
+    return letters.find(({ language }) => LangCfg.isLang(language!)) ?? letters[0] ?? null;
   }
 }

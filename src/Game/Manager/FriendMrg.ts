@@ -132,7 +132,8 @@ export class FriendMrg extends AbsObject {
     // Whoever has come meanwhile is in the list too.
     this.clearLists();
     this.onGiftTime({ rgc });
-    this.sortIn(l);
+    // A list that is empty now has changed as well.
+    this.sortIn(l, [this.friends, this.blacks, this.myApplys, this.otherApplys]);
   }
 
   private onChange({ l }: Replies[Command.FriendChangeResp]): void {
@@ -162,8 +163,8 @@ export class FriendMrg extends AbsObject {
   }
 
   /** Puts each entry into the list of its type, and takes the role out of those that it has left. */
-  private sortIn(entries: FriendEntry[]): void {
-    const changed = new Set<FriendEntry[]>();
+  private sortIn(entries: FriendEntry[], known: FriendEntry[][] = []): void {
+    const changed = new Set(known);
     const add = (list: FriendEntry[], entry: FriendEntry) => {
       list.push(entry);
       changed.add(list);

@@ -94,6 +94,39 @@ test('two players become friends, whisper, and part', async () => {
   expect([FriendMrg.ins.isFriend(rid), FriendMrg.ins.isBlack(rid)]).toEqual([false, false]);
 });
 
+test('who has ended the friendship does not come back from the black list, but may have asked anew', async () => {
+  const { rid } = world.neighbour;
+  const me = { rid: PlayerMrg.ins.rid, si: 1, head: 1, name: '', chapter: 1 };
+  const meet = async () => {
+    await other.ask(Command.FriendApplyReq, me);
+    await world.settle();
+    FriendMrg.ins.agreeApply(rid);
+    await world.settle();
+    FriendMrg.ins.addBack(rid);
+    await world.settle();
+    await other.ask(Command.FriendDelReq, me);
+  };
+  const forgive = async () => {
+    FriendMrg.ins.unBack(rid);
+    await world.settle();
+    const { friends, blacks, otherApplys } = FriendMrg.ins;
+    return [friends, blacks, otherApplys].map(list => list.some(entry => entry.rid === rid));
+  };
+  await meet();
+  expect(await forgive()).toEqual([false, false, false]);
+  await meet();
+  await other.ask(Command.FriendApplyReq, me);
+  expect(await forgive()).toEqual([false, false, true]);
+  // Turned down, one can ask again at once.
+  other.take(Command.FriendListResp);
+  FriendMrg.ins.rejectApply(rid);
+  await world.settle();
+  expect(FriendMrg.ins.otherApplys).toEqual([]);
+  expect(other.take(Command.FriendListResp).map(({ l }) => l.some(entry => entry.rid === me.rid))).toEqual([
+    false,
+  ]);
+});
+
 test('inhabitants answer in private; who is away hears nothing', async () => {
   ChatMrg.ins.sendToRole('你好', NEIGHBOUR);
   ChatMrg.ins.sendToRole('在吗', FORMER_KING);

@@ -149,7 +149,6 @@ export class ChatPanel extends UIPanel<ChatVo> {
     const { length } = FriendMrg.ins.otherApplys;
     this.tabs.setReddot(Tab.Friends, length > 0);
     if (length > 0) this.part(Label, 'root/tabs/btnFriend/reddot/txtCount').text = String(length);
-    const btnFind = this.getNode('root/panels/FriendChannel/MyFriend/btnFind/reddot');
-    if (btnFind) btnFind.active = length > 0;
+    this.node('root/panels/FriendChannel/MyFriend/btnFind/reddot').active = length > 0;
   }
 }

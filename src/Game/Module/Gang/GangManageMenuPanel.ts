@@ -14,6 +14,7 @@ import { GangMrg } from '../../Manager/GangMrg';
 import { openScreen } from '../Coms/Button/openScreen';
 import { ask } from './ask';
 import { AbsGangMenuPanel } from './Com/Members/AbsGangMenuPanel';
+import { GangIconChoice } from './Vo/ChangeGangIconVo';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -23,8 +24,6 @@ declare module '#core/Manager/UIMrg' {
 
 /** A chairman who is away for so long can be impeached. */
 const ABSENCE = 2 * DateTimeUtils.Day2Millisecond;
-/** `GangIconPanel` changes the flag of the player's guild. */
-const OWN_FLAG = 2;
 
 /** What a member can do with the guild as a whole. It is shown beside the node that it is given. */
 export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
@@ -60,7 +59,11 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
 
   private onTouchIconHandler(): void {
     this.closeSelf();
-    openScreen('GangIconPanel', say('设置旗帜'), { type: OWN_FLAG, callback: this.setIcon, target: this });
+    openScreen('GangIconPanel', say('设置旗帜'), {
+      type: GangIconChoice.Own,
+      callback: this.setIcon,
+      target: this,
+    });
   }
 
   private setIcon(icon: number): void {

@@ -10,6 +10,7 @@ import { EditBox } from '#engine/Widgets/EditBox';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
 import { GUILD_NOTICE_WIDTH } from '../../Protocol/Gang';
+import { cutNotice } from './cutNotice';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -30,19 +31,13 @@ export class GangNoticePanel extends UIPopupPanel {
   protected override onInit(): void {
     this.closeBy('root/btnClose');
     this.onClick('root/btnEdit', this.onTouchEditHandler);
-    this.txtInput.node.on(EditBox.TextChanged, this.cut, this);
+    this.txtInput.node.on(EditBox.TextChanged, cutNotice, this);
     this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onShow(): void {
     this.txtInput.text = GangMrg.ins.info?.notice ?? '';
-    this.cut();
-  }
-
-  private cut(): void {
-    const { text } = this.txtInput;
-    const fitting = StrUtils.cutString(text, GUILD_NOTICE_WIDTH, false);
-    if (fitting !== text) this.txtInput.text = fitting;
+    cutNotice(this.txtInput);
   }
 
   private onTouchEditHandler(): void {

@@ -1,0 +1,15 @@
+export enum GangIconChoice {
+  /** For a guild that is to be founded. */
+  Founding = 1,
+  /** For the player's guild. */
+  Own = 2,
+}
+
+/** For which guild a flag is chosen, and who hears of the choice. */
+export interface ChangeGangIconVo {
+  readonly type: GangIconChoice;
+  readonly callback: ((icon: number) => void) | null;
+  readonly target: unknown;
+  /** The flag in use, where that isn't the one of the player's guild. */
+  readonly icon?: number;
+}
