@@ -22,8 +22,10 @@ interface Header {
 const headers: Record<string, Header> = {
   firstRecharge: { words: '首充豪礼', tone: 'red', hero: 'Valkyrie', icon: 'present' },
   discount: { words: '超值特惠', tone: 'orange', hero: 'Archer', icon: 'price-tag' },
-  welfare: { words: '每日福利', tone: 'teal', hero: 'FrostWitch', icon: 'open-treasure-chest' },
-  recharge: { words: '累充好礼', tone: 'purple', hero: 'Necromancer', icon: 'cut-diamond' },
+  giftPacks: { words: '超值礼包', tone: 'purple', hero: 'Archer', icon: 'present' },
+  dailyOffers: { words: '每日特惠', tone: 'teal', hero: 'FrostWitch', icon: 'open-treasure-chest' },
+  dailyRecharge: { words: '每日充值', tone: 'orange', hero: 'Sunflower', icon: 'calendar' },
+  totalRecharge: { words: '累充豪礼', tone: 'blue', hero: 'Necromancer', icon: 'cut-diamond' },
   monthCard: { words: '尊享特权', tone: 'blue', hero: 'King', icon: 'imperial-crown' },
   battlePass: { words: '王国战令', tone: 'purple', hero: 'DragonKnight', icon: 'ticket' },
   fund: { words: '钻石基金', tone: 'blue', hero: 'FrostWitch', icon: 'cut-diamond' },

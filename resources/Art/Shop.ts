@@ -75,8 +75,8 @@ function strip(tone: Tone): string {
   return [
     rect(0, 0, 96, 96, 20, `fill="${INK}"`),
     rect(3, 3, 90, 90, 17, `fill="${tone.dark}"`),
-    rect(3, 3, 90, 84, 17, `fill="${tone.light}"`),
-    rect(8, 8, 80, 6, 3, `fill="${tone.shine}"`),
+    rect(3, 3, 90, 84, 17, `fill="${tone.base}"`),
+    rect(8, 8, 80, 6, 3, `fill="${tone.light}"`),
   ].join('');
 }
 

@@ -9,9 +9,12 @@ import { readGameTables } from '../../tools/tables/gameTables';
 const UNTRANSLATED = new URL('../../tools/checks/untranslated.txt', import.meta.url);
 
 test('every text that stands in a view or in the code has its translations', async () => {
-  const { views, prefabs, sounds, clips } = await readPlan();
+  const { views, pictures, prefabs, sounds, clips } = await readPlan();
   const resources = new Set(
-    [...prefabs.keys(), ...sounds.keys(), ...clips.keys()].flatMap(path => [path, path.split('/').at(-1)!]),
+    [...pictures.keys(), ...prefabs.keys(), ...sounds.keys(), ...clips.keys()].flatMap(path => [
+      path,
+      path.split('/').at(-1)!,
+    ]),
   );
   const wordings = new Map([
     ...[...views].map(([path, view]) => [`resources/${path}.tsx`, wordingsOfView(view)] as const),

@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import { type DataOf, type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -52,10 +53,28 @@ export class Visit {
   }
 
   /** Presses once more before the server can have answered. */
-  async pressTwiceIn(name: PanelName, path: string): Promise<void> {
-    tap(this.node(name, path));
+  async pressTwice(target: Node): Promise<void> {
+    UIMrg.close('GainPanel');
+    tap(target);
     this.world.game.run(0.1);
-    await this.pressIn(name, path);
+    await this.press(target);
+  }
+
+  async pressTwiceIn(name: PanelName, path: string): Promise<void> {
+    await this.pressTwice(this.node(name, path));
+  }
+
+  /** Presses, and loses the connection once the server has done what was asked, before the answer. */
+  async pressAndLose(target: Node): Promise<void> {
+    const { switches } = this.world.server.world;
+    const before = JSON.stringify(this.world.role);
+    UIMrg.close('GainPanel');
+    switches.delay = 300;
+    tap(target);
+    await vi.waitUntil(() => JSON.stringify(this.world.role) !== before);
+    switches.delay = 0;
+    await this.world.reconnect();
+    this.world.game.run(0.5);
   }
 
   /** Owns every hero at a level, and sends one to each place that stands empty. */

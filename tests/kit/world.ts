@@ -4,7 +4,9 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
 import { stages } from '#engine/Base/Steps';
+import type { ItemId } from '#game/Config/Ids/ItemId';
 import type { ItemAmount } from '#game/Info/ItemAmount';
+import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { GameServer } from '../../server/GameServer';
 import type { Settings } from '../../server/settings';
@@ -122,6 +124,16 @@ export class TestWorld extends TestClient {
   /** Puts items into the player's bag, without a reward to show. */
   async give(items: ItemAmount): Promise<void> {
     this.server.world.happen(this.role, ({ purse }) => purse.grant(items, { quiet: true }));
+    await this.settle();
+  }
+
+  /** Gives or takes, until the player has just so much. */
+  async own(item: ItemId, count: number): Promise<void> {
+    const change = count - BagMrg.ins.getCount(item);
+    this.server.world.happen(this.role, ({ purse }) => {
+      if (change < 0) purse.spend([[item, -change]]);
+      else purse.grant([[item, change]], { quiet: true });
+    });
     await this.settle();
   }
 

@@ -63,8 +63,8 @@ test.each([
 });
 
 test('rewards gather by the second until the cap, and begin anew when they are collected', () => {
-  const heard = listen(MrgEvent.PatrolAwardChange, MrgEvent.PatrolTimeChange);
   begin(598);
+  const heard = listen(MrgEvent.PatrolAwardChange, MrgEvent.PatrolTimeChange);
   patrol.receive();
   expect(model.takeRequests()).toEqual([]);
   model.game.run(3.01);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import type { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
@@ -38,33 +38,10 @@ const step = (list: string, index: number) => page(`${list}/scrollView/view/cont
 const isMarked = (row: Node, mark: string) =>
   [1, 2, 3].flatMap(track => row.find(`layout${track}`)?.children.map(item => item.find(mark)!.active) ?? []);
 
-/** Leaves the player with so many diamonds. */
-async function have(wanted: number): Promise<void> {
-  const change = wanted - diamonds();
-  world.server.world.happen(world.role, ({ purse }) => {
-    if (change < 0) purse.spend([[ItemId.Diamond, -change]]);
-    else purse.grant([[ItemId.Diamond, change]], { quiet: true });
-  });
-  await world.settle();
-}
-
 /** Presses a button that sells something and waits for the money. */
 async function buy(button: Node): Promise<void> {
   await visit.press(button);
   await world.pass(PAYING);
-}
-
-/** Presses, and loses the connection once the server has done what was asked, before the answer. */
-async function pressAndLose(button: Node): Promise<void> {
-  const { switches } = world.server.world;
-  const before = JSON.stringify(world.role);
-  UIMrg.close('GainPanel');
-  switches.delay = 300;
-  tap(button);
-  await vi.waitUntil(() => JSON.stringify(world.role) !== before);
-  switches.delay = 0;
-  await world.reconnect();
-  world.game.run(0.5);
 }
 
 test('the first recharge is sold once and brings a gift a day until it is gone', async () => {
@@ -108,7 +85,7 @@ test('the first recharge is sold once and brings a gift a day until it is gone',
   await world.pass(DAY);
   await world.pass(PAYING);
   expect(wordsOf(root('btnReceive'))).toEqual(['领取']);
-  await pressAndLose(root('btnReceive'));
+  await visit.pressAndLose(root('btnReceive'));
   expect([world.role.firstRecharge.taken, taken(), wordsOf(root('btnReceive'))]).toEqual([
     2,
     [true, true, false],
@@ -141,7 +118,7 @@ test('a card brings its gift each day until it has run out', async () => {
   await world.pass(DAY);
   await world.pass(PAYING);
   expect(look()).toEqual([`倒计时：${length - 1}天`, '领取', true]);
-  await pressAndLose(card('btnReceive'));
+  await visit.pressAndLose(card('btnReceive'));
   expect([diamonds() - before, look()[1], said]).toEqual([2 * dailyItem[0][1], '已领取', []]);
 
   await world.pass((length - 1) * DAY);
@@ -167,18 +144,18 @@ test('levels of the battle pass are paid once, and bring what is due at once', a
   expect([wordsOf(popup('level/txtLevel2')), wordsOf(popup('bottom/layout/count'))]).toEqual([['3'], ['2']]);
 
   const pass = () => world.role.battlePass;
-  await have(price - 1);
+  await world.own(ItemId.Diamond, price - 1);
   await visit.press(popup('bottom/btnBuy'));
   expect([pass().lv, UIMrg.isShowPanel('BuyLevelPanel'), said.length]).toEqual([1, true, 1]);
-  await have(3 * price);
+  await world.own(ItemId.Diamond, 3 * price);
   await visit.pressTwiceIn('BuyLevelPanel', 'root/bottom/btnBuy');
   expect([pass().lv, pass().l1, UIMrg.isShowPanel('BuyLevelPanel')]).toEqual([3, [1, 2, 3], false]);
   expect([canPress(claimAll()), said.length]).toEqual([false, 1]);
 
   // Bought, but the answer was lost.
-  await have(price);
+  await world.own(ItemId.Diamond, price);
   await visit.press(page('zhanliing/title2/progressBar/btnAdd'));
-  await pressAndLose(popup('bottom/btnBuy'));
+  await visit.pressAndLose(popup('bottom/btnBuy'));
   await world.settle();
   expect([pass().lv, pass().l1, UIMrg.isShowPanel('BuyLevelPanel')]).toEqual([4, [1, 2, 3, 4], false]);
   expect(wordsOf(page('zhanliing/title2/level'))).toEqual(['4']);
@@ -215,7 +192,7 @@ test('days of the week are signed once, and again for the week card', async () =
   await world.pass(2 * DAY);
   await world.pass(PAYING);
   expect([words().slice(0, 4), covers()]).toEqual([['已签到', '补签', '签到', '未开启'], 4]);
-  await pressAndLose(button(3));
+  await visit.pressAndLose(button(3));
   expect(words().slice(0, 3)).toEqual(['已签到', '补签', '已签到']);
   await buy(page('qiandao/title2/btnReceive'));
   expect(words().slice(0, 3)).toEqual(['补签', '补签', '补签']);
@@ -236,6 +213,6 @@ test('the fund pays once for each chapter that was passed', async () => {
   await visit.press(claimAll());
   expect([diamonds() - before, canPress(claimAll()), PayMrg.ins.fundReddot]).toEqual([free, false, false]);
   await buy(page('jijing/bottom/btnAdvance'));
-  await pressAndLose(claimAll());
+  await visit.pressAndLose(claimAll());
   expect([diamonds() - before, canPress(claimAll()), said]).toEqual([free + paid, false, []]);
 });

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GameSDK } from '#core/Sdks/GameSDK';
-import type { Node } from '#engine/Scene/Node';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
@@ -40,15 +39,6 @@ const part = (path: string) => visit.node('StorePanel', path);
 const good = (section: string, index: number) => part(`${GENERAL}/${section}/goods`).children[index];
 const has = (item: ItemId) => BagMrg.ins.getCount(item);
 
-/** Gives or takes, until the player has just so much. */
-async function own(item: ItemId, count: number): Promise<void> {
-  world.server.world.happen(world.role, ({ purse }) => {
-    purse.spend([[item, has(item)]]);
-    purse.grant([[item, count]], { quiet: true });
-  });
-  await world.settle();
-}
-
 /** Enters the store at one of its sections. */
 async function enter(
   scroll: 'scrollToTop' | 'scrollToChapter' | 'scrollToDay' | 'scrollToGold' | 'scrollToBottom',
@@ -58,18 +48,11 @@ async function enter(
   await visit.see('StorePanel');
 }
 
-async function pressTwice(node: Node): Promise<void> {
-  UIMrg.close('GainPanel');
-  tap(node);
-  world.game.run(0.1);
-  await visit.press(node);
-}
-
 test('a good is paid once and is sold out then, whatever happens to finger and connection', async () => {
-  await own(ItemId.Diamond, 150);
+  await world.own(ItemId.Diamond, 150);
   await enter('scrollToGold');
   const sack = good('type3', 1);
-  await pressTwice(sack);
+  await visit.pressTwice(sack);
   expect([has(ItemId.Diamond), StoreMrg.ins.type3[1].count]).toEqual([100, 4]);
 
   // The answer is lost with the connection, not what was bought.
@@ -83,7 +66,7 @@ test('a good is paid once and is sold out then, whatever happens to finger and c
   await visit.press(sack);
   expect([has(ItemId.Diamond), said]).toEqual([0, ['钻石不足']]);
 
-  await own(ItemId.Diamond, 1000);
+  await world.own(ItemId.Diamond, 1000);
   for (let times = 0; times < 3; times++) await visit.press(sack);
   expect([has(ItemId.Diamond), wordsOf(sack).includes('已售罄')]).toEqual([900, true]);
   expect(said.at(-1)).toBe('一袋金币已售罄');
@@ -120,7 +103,7 @@ test('the goods of the day are drawn anew a few times, and at midnight', async (
   const left = () => visit.text('StorePanel', `${refresh}/txtRefresh`).match(/>(\d)</)?.[1];
   const seen = [left()];
   for (let times = 0; times < 4; times++) {
-    await pressTwice(part(`${refresh}/btnRefresh`));
+    await visit.pressTwice(part(`${refresh}/btnRefresh`));
     seen.push(left());
   }
   expect(seen).toEqual(['3', '2', '1', '0', '0']);
@@ -144,7 +127,7 @@ test('diamonds bring their bonus once, and nothing while they are not paid', asy
   await world.order('unpaid');
   const gains: unknown[] = [];
   for (let times = 0; times < 2; times++) {
-    await pressTwice(heap);
+    await visit.pressTwice(heap);
     await world.pass(3000);
     gains.push([has(ItemId.Diamond) - before, hasBonus()]);
   }
@@ -161,12 +144,12 @@ test('the pack of a chapter is sold once to those who have passed it', async () 
     await visit.pressIn('StorePanel', `${gift}/btnBuy`);
     if (UIMrg.isShowPanel('AlertPanel')) await visit.pressTwiceIn('AlertPanel', 'root/bottom/btnConfirm');
   };
-  await own(ItemId.Gold, 499);
+  await world.own(ItemId.Gold, 499);
   await enter('scrollToChapter');
   expect(words()).toEqual(expect.arrayContaining(['返利\n300%', '永久限购(0/1)', '500']));
   await buy();
   expect([has(ItemId.Gold), said.length]).toEqual([499, 1]);
-  await own(ItemId.Gold, 1600);
+  await world.own(ItemId.Gold, 1600);
   await buy();
   expect([has(ItemId.Gold), words().includes('已购买')]).toEqual([1100, true]);
   await buy();
@@ -228,7 +211,7 @@ test('each day of the sign-in is taken once, and once more for a video', async (
   await world.until(() => world.role.signIn.day === 1);
   await world.reconnect();
   expect([has(ItemId.Diamond) - before, stateOf(0)]).toEqual([60, ['再领一次']]);
-  await pressTwice(day(0));
+  await visit.pressTwice(day(0));
   await visit.press(day(0));
   expect([has(ItemId.Diamond) - before, stateOf(0), day(0).find('checked')!.active]).toEqual([
     90,

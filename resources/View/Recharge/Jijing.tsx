@@ -1,6 +1,17 @@
-import { Box, Button, colors, Picture, Row, Text, type ViewNode } from '#view';
-import { HEAD, OfferHead } from './Head.tsx';
-import { OfferPage, RewardList, ROOM } from './Page.tsx';
+import {
+  Box,
+  Button,
+  colors,
+  OFFER,
+  OfferHead,
+  OfferList,
+  OfferPage,
+  Picture,
+  Row,
+  Text,
+  type ViewNode,
+  WINDOW,
+} from '#view';
 import { RewardRow, type Track, TrackNames } from './RewardRow.tsx';
 import { SaleButton } from './SaleButton.tsx';
 
@@ -8,7 +19,7 @@ const TRACKS: readonly Track[] = [
   { x: -110, width: 288 },
   { x: 186, width: 296 },
 ];
-const NAMES = HEAD.top + HEAD.height + 8;
+const NAMES = OFFER.head + 8;
 const FOOT = 112;
 
 /** The diamond fund. */
@@ -30,10 +41,10 @@ export function Jijing(): ViewNode {
         </Box>
       </OfferHead>
       <TrackNames tracks={TRACKS} names={['通关指定主线关卡领取奖励', '钻石基金']} top={NAMES} />
-      <RewardList top={NAMES + 54} bottom={FOOT}>
+      <OfferList free top={NAMES + 54} bottom={FOOT}>
         <RewardRow step="chapter" stepName="txtChapter" unit="章节" tracks={TRACKS} />
-      </RewardList>
-      <Box name="bottom" width={ROOM.width} height={FOOT} pin={{ bottom: 0, centerX: 0 }}>
+      </OfferList>
+      <Box name="bottom" width={WINDOW.width} height={FOOT} pin={{ bottom: 0, centerX: 0 }}>
         <Button name="btnOrdinary" kind="green" label="一键领取" width={300} height={92} x={-166} />
         <SaleButton name="btnAdvance" words="钻石基金" width={300} x={166} />
       </Box>

@@ -1,6 +1,17 @@
-import { Box, Button, colors, Picture, Rich, Row, Text, type ViewNode } from '#view';
-import { HEAD, OfferHead } from './Head.tsx';
-import { OfferPage, RewardList, WIDTH } from './Page.tsx';
+import {
+  Box,
+  Button,
+  colors,
+  OFFER,
+  OfferHead,
+  OfferList,
+  OfferPage,
+  Picture,
+  Rich,
+  Row,
+  Text,
+  type ViewNode,
+} from '#view';
 import { RewardRow, type Track, TrackNames } from './RewardRow.tsx';
 import { SaleButton } from './SaleButton.tsx';
 
@@ -8,7 +19,7 @@ const TRACKS: readonly Track[] = [
   { x: -193, width: 122 },
   { x: -14, width: 224 },
 ];
-const PANEL = { top: HEAD.top + HEAD.height + 8, height: 124 };
+const PANEL = { top: OFFER.head + 8, height: 124 };
 const NAMES = PANEL.top + PANEL.height + 8;
 
 /** The weekly sign-in. */
@@ -19,11 +30,11 @@ export function Qiandao(): ViewNode {
       <Picture
         frame="Atlas/General/panel"
         mode="sliced"
-        width={WIDTH}
+        width={OFFER.width}
         height={PANEL.height}
         pin={{ top: PANEL.top, centerX: 0 }}
       />
-      <Box name="title3" width={WIDTH} height={PANEL.height} pin={{ top: PANEL.top, centerX: 0 }}>
+      <Box name="title3" width={OFFER.width} height={PANEL.height} pin={{ top: PANEL.top, centerX: 0 }}>
         <Text size="label" color={colors.brown} align="left" left={24} top={16} width={400} height={40}>
           每日签到领豪礼!
         </Text>
@@ -31,11 +42,11 @@ export function Qiandao(): ViewNode {
           <Rich name="txtTime" size="text" color={colors.cocoa} />
         </Row>
       </Box>
-      <Box name="title2" width={WIDTH} height={PANEL.height} pin={{ top: PANEL.top, centerX: 0 }}>
+      <Box name="title2" width={OFFER.width} height={PANEL.height} pin={{ top: PANEL.top, centerX: 0 }}>
         <SaleButton name="btnReceive" words="周卡特权" width={220} right={20} />
       </Box>
       <TrackNames tracks={TRACKS} names={['每日奖励', '周卡特权']} top={NAMES} />
-      <RewardList top={NAMES + 54} bottom={14}>
+      <OfferList free top={NAMES + 54} bottom={14}>
         <RewardRow step="time" stepName="txtTime" unit="天" tracks={TRACKS}>
           <Button
             name="btnSignin"
@@ -47,7 +58,7 @@ export function Qiandao(): ViewNode {
             right={16}
           />
         </RewardRow>
-      </RewardList>
+      </OfferList>
     </OfferPage>
   );
 }

@@ -1,5 +1,4 @@
-import { Box, type BoxProps, colors, ItemCell, Picture, Row, Text, type ViewNode } from '#view';
-import { WIDTH } from './Page.tsx';
+import { Box, type BoxProps, colors, ItemCell, OFFER, Picture, Row, Text, type ViewNode } from '#view';
 
 const HEIGHT = 108;
 const CELL = 84;
@@ -26,7 +25,7 @@ interface RewardRowProps {
 /** A step of an offer: its number, and what it brings on each track, "layout1" to "layout3". */
 export function RewardRow({ step, stepName, unit, tracks, children }: RewardRowProps): ViewNode {
   return (
-    <Picture name="Item" frame="Atlas/General/panel" mode="sliced" width={WIDTH} height={HEIGHT}>
+    <Picture name="Item" frame="Atlas/General/panel" mode="sliced" width={OFFER.width} height={HEIGHT}>
       <Picture name={step} frame="Atlas/General/crest" mode="sliced" width={76} height={68} left={12}>
         <Text name={stepName} size="label" outline y={unit ? 12 : 2} width={66} height={36} />
         {unit && (
@@ -53,8 +52,14 @@ export function RewardRow({ step, stepName, unit, tracks, children }: RewardRowP
         <Picture name="ndLock" frame="Atlas/General/lock" scale={0.5} left={-8} top={-10} active={false} />
       </ItemCell>
       {children}
-      <Box name="ndLock" width={WIDTH} height={HEIGHT} opacity={100}>
-        <Picture frame="Atlas/General/dark" mode="sliced" color="#000000" width={WIDTH} height={HEIGHT} />
+      <Box name="ndLock" width={OFFER.width} height={HEIGHT} opacity={100}>
+        <Picture
+          frame="Atlas/General/dark"
+          mode="sliced"
+          color="#000000"
+          width={OFFER.width}
+          height={HEIGHT}
+        />
       </Box>
     </Picture>
   );
@@ -72,7 +77,7 @@ export function TrackNames({
 }): ViewNode {
   const frames = ['bar_back', 'btn_purple1', 'btn_yellow1'];
   return (
-    <Box width={WIDTH} height={46} pin={{ top, centerX: 0 }}>
+    <Box width={OFFER.width} height={46} pin={{ top, centerX: 0 }}>
       {tracks.map(({ x, width }, index) => (
         <Picture frame={`Atlas/General/${frames[index]}`} mode="sliced" width={width} height={46} x={x}>
           <Text size="note" outline y={2} width={width - 16} height={30}>

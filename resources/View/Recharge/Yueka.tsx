@@ -1,8 +1,19 @@
-import { Box, Button, colors, ItemCell, Picture, Rich, Row, Text, type ViewNode } from '#view';
-import { OfferHead } from './Head.tsx';
-import { OfferPage, WIDTH } from './Page.tsx';
+import {
+  Box,
+  Button,
+  colors,
+  ItemCell,
+  OFFER,
+  OfferHead,
+  OfferPage,
+  Picture,
+  Rich,
+  Row,
+  Text,
+  type ViewNode,
+} from '#view';
 
-const CARD = { width: WIDTH, height: 436 } as const;
+const CARD = { width: OFFER.width, height: 436 } as const;
 
 /** The cards that run for some days. */
 export function Yueka(): ViewNode {

@@ -1,6 +1,18 @@
-import { Box, Button, colors, Picture, PictureButton, Progress, Text, type ViewNode } from '#view';
-import { HEAD, OfferHead } from './Head.tsx';
-import { OfferPage, RewardList, ROOM, WIDTH } from './Page.tsx';
+import {
+  Box,
+  Button,
+  colors,
+  OFFER,
+  OfferHead,
+  OfferList,
+  OfferPage,
+  Picture,
+  PictureButton,
+  Progress,
+  Text,
+  type ViewNode,
+  WINDOW,
+} from '#view';
 import { RewardRow, type Track, TrackNames } from './RewardRow.tsx';
 import { SaleButton } from './SaleButton.tsx';
 
@@ -9,7 +21,7 @@ const TRACKS: readonly Track[] = [
   { x: -14, width: 224 },
   { x: 219, width: 230 },
 ];
-const PANEL = { top: HEAD.top + HEAD.height + 8, height: 92 };
+const PANEL = { top: OFFER.head + 8, height: 92 };
 const NAMES = PANEL.top + PANEL.height + 8;
 const FOOT = 112;
 
@@ -22,7 +34,7 @@ export function Zhanling(): ViewNode {
         name="title2"
         frame="Atlas/General/panel"
         mode="sliced"
-        width={WIDTH}
+        width={OFFER.width}
         height={PANEL.height}
         pin={{ top: PANEL.top, centerX: 0 }}
       >
@@ -47,10 +59,10 @@ export function Zhanling(): ViewNode {
         </Progress>
       </Picture>
       <TrackNames tracks={TRACKS} names={['普通奖励', '进阶奖励', '◆ 豪华奖励 ◆']} top={NAMES} />
-      <RewardList top={NAMES + 54} bottom={FOOT}>
+      <OfferList free top={NAMES + 54} bottom={FOOT}>
         <RewardRow step="level" stepName="txtLevel" tracks={TRACKS} />
-      </RewardList>
-      <Box name="bottom" width={ROOM.width} height={FOOT} pin={{ bottom: 0, centerX: 0 }}>
+      </OfferList>
+      <Box name="bottom" width={WINDOW.width} height={FOOT} pin={{ bottom: 0, centerX: 0 }}>
         <Button name="btnOrdinary" kind="green" label="一键领取" width={220} height={92} x={-236} />
         <SaleButton name="btnAdvance" kind="purple" words="进阶奖励" />
         <SaleButton name="btnLuxury" words="◆ 豪华奖励 ◆" x={236} />

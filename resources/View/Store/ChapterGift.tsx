@@ -1,4 +1,4 @@
-import { colors, ItemCell, Picture, PictureButton, PriceButton, Rich, Row, Text } from '#view';
+import { colors, ItemCell, Picture, PictureButton, PriceButton, Rebate, Rich, Row, Text } from '#view';
 import { Section } from './Shelves.tsx';
 
 /** The packs of the chapters, for `ChapterGiftCom`. */
@@ -22,22 +22,5 @@ export function ChapterGift() {
         <PictureButton name="btnRight" frame="Atlas/General/arrow_right" right={-36} y={4} />
       </Picture>
     </Section>
-  );
-}
-
-/** How much more one gets than one pays for. */
-export function Rebate(box: { x?: number; y?: number; right?: number; top?: number }) {
-  return (
-    <Picture
-      name="rebate"
-      frame="Atlas/General/btn_red1"
-      mode="sliced"
-      width={112}
-      height={86}
-      rotation={-8}
-      {...box}
-    >
-      <Text name="txtRebate" size={24} lineHeight={28} outline="#7c1526" y={4} width={100} height={64} />
-    </Picture>
   );
 }

@@ -1,5 +1,4 @@
-import { Box, Button, Countdown, Picture, Rich, Row, TagIcons, Text } from '#view';
-import { Rebate } from './ChapterGift.tsx';
+import { Box, Button, Countdown, Picture, Rebate, Rich, Row, TagIcons, Text } from '#view';
 
 /** One for each people, in the order of the server's list. */
 const PACKS = [

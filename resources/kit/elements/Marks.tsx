@@ -74,3 +74,20 @@ export function Empty({ words, icon, textName, light, ...box }: EmptyProps): Vie
     </Box>
   );
 }
+
+/** How much more one gets than one pays for, "rebate/txtRebate". */
+export function Rebate(box: BoxProps): ViewNode {
+  return (
+    <Picture
+      name="rebate"
+      frame="Atlas/General/btn_red1"
+      mode="sliced"
+      width={112}
+      height={86}
+      rotation={-8}
+      {...box}
+    >
+      <Text name="txtRebate" size={24} lineHeight={28} outline="#7c1526" y={4} width={100} height={64} />
+    </Picture>
+  );
+}

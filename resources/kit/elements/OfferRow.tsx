@@ -8,6 +8,8 @@ import { Text } from './Text.ts';
 export interface OfferRowProps extends BoxProps {
   /** The ground's picture; the code may change it. */
   frame?: string;
+  /** White letters with an outline, for coloured ground. */
+  light?: boolean;
   /** Side of an item. */
   size?: number;
   /** Names of the title, of the row of items and of the template in it. */
@@ -22,6 +24,7 @@ export interface OfferRowProps extends BoxProps {
 export function OfferRow(props: OfferRowProps): ViewNode {
   const {
     frame = 'Atlas/General/panel',
+    light,
     size = 84,
     titleName = 'txtTitle',
     itemsName = 'items',
@@ -35,8 +38,10 @@ export function OfferRow(props: OfferRowProps): ViewNode {
     <Picture name="Item" frame={frame} mode="sliced" {...box} width={width} height={height}>
       <Text
         name={titleName}
-        size="text"
-        color={colors.brown}
+        size={light ? 'label' : 'text'}
+        color={light ? colors.white : colors.brown}
+        outline={light || undefined}
+        outlineWidth={4}
         align="left"
         left={22}
         top={12}

@@ -1,6 +1,8 @@
 import { Command } from '#core/Net/Command';
 import { DaySpecialOfferCfg } from '#game/Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '#game/Config/GreatGiftCfg';
+import { GiftCost } from '#game/Config/Ids/GiftCost';
+import { GiftPeriod } from '#game/Config/Ids/GiftPeriod';
 import { PayDayGiftCfg } from '#game/Config/PayDayGiftCfg';
 import { PayGiftCfg } from '#game/Config/PayGiftCfg';
 import type { Bought } from '#game/Protocol/Store';
@@ -26,8 +28,6 @@ declare module '../../world/Role' {
   }
 }
 
-const DAY_PACK = 1;
-const FOR_ITEMS = 1;
 /** So many days are left for the gifts of the daily recharge. */
 const DAILY_RECHARGE_DAYS = 14;
 
@@ -54,7 +54,7 @@ export const welfare: Feature = {
   newDay({ welfare, day }, world) {
     const isNewWeek = world.clock.isNewWeek(day);
     for (const { id, type } of GreatGiftCfg.ins.list) {
-      if (type === DAY_PACK || isNewWeek) delete welfare.packs[id];
+      if (type === GiftPeriod.Day || isNewWeek) delete welfare.packs[id];
     }
     welfare.specials = {};
     if (welfare.dailyRecharge.expire <= world.clock.now()) welfare.dailyRecharge = newDailyRecharge(world);
@@ -95,7 +95,7 @@ export const welfare: Feature = {
       const pack = GreatGiftCfg.ins.getData(read.int(body, 'id')) ?? refuseValue('id');
       const made = packs[pack.id] ?? 0;
       if (made >= pack.limit) refuse('已售罄');
-      if (pack.costType === FOR_ITEMS) call.purse.spend(pack.consume);
+      if (pack.costType === GiftCost.Items) call.purse.spend(pack.consume);
       packs[pack.id] = made + 1;
       call.purse.grant(pack.payItem);
       tellPacks(call);
@@ -144,7 +144,7 @@ export const welfare: Feature = {
 function packState({ welfare }: Role, { clock }: World): GreatGiftState {
   const counted = (isDaily: boolean): Bought[] =>
     GreatGiftCfg.ins.list
-      .filter(({ type }) => (type === DAY_PACK) === isDaily)
+      .filter(({ type }) => (type === GiftPeriod.Day) === isDaily)
       .map(({ id }) => ({ id, c: welfare.packs[id] ?? 0 }));
   return { dl: counted(true), wl: counted(false), ed: clock.midnight(), ew: clock.weekEnd() };
 }

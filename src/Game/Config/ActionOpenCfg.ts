@@ -10,7 +10,12 @@ export class ActionOpenCfg extends AbsConfig<ActionOpenData> {
 
   getTips(id: number): string {
     const row = this.getData(id);
-    return row ? LangCfg.ins.getConfContent(row.langTipsId ?? 0, row.tips) : '';
+    return row ? ActionOpenCfg.tipsOf(row) : '';
+  }
+
+  /** When the feature opens, in the player's language. */
+  static tipsOf({ langTipsId, tips }: ActionOpenData): string {
+    return LangCfg.ins.getConfContent(langTipsId ?? 0, tips);
   }
 
   getDesc(id: number): string {

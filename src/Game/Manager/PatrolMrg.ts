@@ -50,10 +50,10 @@ export class PatrolMrg extends AbsObject {
   init(patrol?: PatrolState): void {
     Logger.debug('patrol', patrol);
     this.buildMaxTime();
-    this._awards = [];
     if (patrol) this.setState(patrol);
     else this.begin();
     this.gather();
+    this.emit(MrgEvent.PatrolTimeChange);
     TimeMrg.timer.add(this.onSecond, this, 1);
     GlobalEventMrg.on(GlobalEvent.NewDay, this.newDay, this);
     GameClient.ins.onNetCmd(Command.PatrolAwardResp, this.onAward, this);

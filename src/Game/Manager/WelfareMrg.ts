@@ -8,6 +8,9 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DaySpecialOfferCfg } from '../Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '../Config/GreatGiftCfg';
 import { FeatureId } from '../Config/Ids/FeatureId';
+import { GiftCost } from '../Config/Ids/GiftCost';
+import { GiftPeriod } from '../Config/Ids/GiftPeriod';
+import type { GreatGiftData } from '../Config/Item/GreatGiftData';
 import { PayDayGiftCfg } from '../Config/PayDayGiftCfg';
 import { PayGiftCfg } from '../Config/PayGiftCfg';
 import type { LoginMoreData } from '../Protocol/Login';
@@ -17,9 +20,8 @@ import { ActionOpenMrg } from './ActionOpenMrg';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 
-/** Packs of the day; the others are of the week. */
-const DAY_PACK = 1;
-const FOR_ITEMS = 1;
+/** The two series of gifts for recharging each day. */
+const SERIES = [1, 2];
 
 /** The requests that bring an offer's state anew. */
 const INFO_REQUESTS = [
@@ -100,6 +102,25 @@ export class WelfareMrg extends AbsObject {
     for (const request of INFO_REQUESTS) this.stale.add(request);
   }
 
+  // How far the player is
+
+  /** How often a pack was bought in its day or week. */
+  getGreatGiftTimes({ id, type }: GreatGiftData): number {
+    const { dl = [], wl = [] } = this.greatGift ?? {};
+    return countOf(id, type === GiftPeriod.Day ? dl : wl);
+  }
+
+  /** How often an offer was taken today. */
+  getDaySpecialTimes(id: number): number {
+    return countOf(id, this.daySpecialOffer?.dl ?? []);
+  }
+
+  /** The day that a series of gifts for recharging has come to. */
+  getPayDay(series: number): number {
+    const { day1 = 0, day2 = 0 } = this.payDayGift ?? {};
+    return series === 1 ? day1 : day2;
+  }
+
   // Taking
 
   /** Takes a pack that is free, costs items, or was earned with a video. */
@@ -169,49 +190,48 @@ export class WelfareMrg extends AbsObject {
     return Object.values(this.redDots).includes(true);
   }
 
+  /** Whether a pack of that period can be had for nothing. */
+  hasGreatGift(period: GiftPeriod): boolean {
+    const packs = GreatGiftCfg.ins.getDatasByType(period) ?? [];
+    return packs.some(pack => pack.costType !== GiftCost.Items && this.getGreatGiftTimes(pack) < pack.limit);
+  }
+
+  private hasDaySpecial(): boolean {
+    return DaySpecialOfferCfg.ins.list.some(
+      ({ id, payId, limit }) => payId === 0 && this.getDaySpecialTimes(id) < limit,
+    );
+  }
+
+  /** Whether a gift of that series waits. */
+  hasPayDayGift(series: number): boolean {
+    if (!this.payDayGift) return false;
+    const { am, ids } = this.payDayGift;
+    const today = this.getPayDay(series);
+    const gifts = PayDayGiftCfg.ins.getDatasByType(series) ?? [];
+    return gifts.some(({ id, day, amount }) => day <= today && amount <= am && !ids.includes(id));
+  }
+
+  private hasPayGift(): boolean {
+    if (!this.payGift) return false;
+    const { am, ids } = this.payGift;
+    return PayGiftCfg.ins.list.some(({ id, amount }) => amount <= am && !ids.includes(id));
+  }
+
   checkRedDot(): void {
     const isOpen = (feature: FeatureId) => ActionOpenMrg.ins.isOpen(feature);
     this.redDots =
       this.greatGift && isOpen(FeatureId.Welfare)
         ? {
-            great: isOpen(FeatureId.GiftPacks) && hasGreatGift(this.greatGift),
-            daySpecial: isOpen(FeatureId.DailyOffers) && hasDaySpecial(this.daySpecialOffer),
-            payDay: isOpen(FeatureId.DailyRecharge) && hasPayDayGift(this.payDayGift),
-            pay: isOpen(FeatureId.TotalRecharge) && hasPayGift(this.payGift),
+            great:
+              isOpen(FeatureId.GiftPacks) &&
+              [GiftPeriod.Day, GiftPeriod.Week].some(period => this.hasGreatGift(period)),
+            daySpecial: isOpen(FeatureId.DailyOffers) && this.hasDaySpecial(),
+            payDay: isOpen(FeatureId.DailyRecharge) && SERIES.some(series => this.hasPayDayGift(series)),
+            pay: isOpen(FeatureId.TotalRecharge) && this.hasPayGift(),
           }
         : NO_RED_DOTS;
     this.emit(MrgEvent.RedDotStateChange);
   }
-}
-
-// Whether something can be taken for nothing
-
-function hasGreatGift({ dl, wl }: GreatGiftState): boolean {
-  return GreatGiftCfg.ins.list.some(
-    ({ id, type, costType, limit }) =>
-      costType !== FOR_ITEMS && countOf(id, type === DAY_PACK ? dl : wl) < limit,
-  );
-}
-
-function hasDaySpecial(state: DaySpecialState | null): boolean {
-  const bought = state?.dl ?? [];
-  return DaySpecialOfferCfg.ins.list.some(
-    ({ id, payId, limit }) => payId === 0 && countOf(id, bought) < limit,
-  );
-}
-
-function hasPayDayGift(state: PayDayGiftState | null): boolean {
-  if (!state) return false;
-  const { day1, day2, am, ids } = state;
-  const reached: Readonly<Record<number, number>> = { 1: day1, 2: day2 };
-  return PayDayGiftCfg.ins.list.some(
-    ({ id, type, day, amount }) => day <= (reached[type] ?? 0) && amount <= am && !ids.includes(id),
-  );
-}
-
-function hasPayGift(state: PayGiftState | null): boolean {
-  if (!state) return false;
-  return PayGiftCfg.ins.list.some(({ id, amount }) => amount <= state.am && !state.ids.includes(id));
 }
 
 function countOf(id: number, list: readonly Bought[]): number {

@@ -79,7 +79,7 @@ export class ButtonCom extends UIComponent implements FeatureControl, EventContr
   protected override onTouchEvenHandler(event: SceneTouch): void {
     if (this._isOpen) super.onTouchEvenHandler(event);
     else if (event.type === TouchType.End && this.openData) {
-      GeneralTips.show(ActionOpenCfg.ins.getTips(this.openData.id));
+      GeneralTips.show(ActionOpenCfg.tipsOf(this.openData));
       SoundMrg.click();
     }
   }

@@ -60,6 +60,15 @@ export class ItemContainer extends UIComponent {
     this.popIn();
   }
 
+  /** Changes only the counts, if the same items are there already; tells whether they are. */
+  recount(list: readonly ItemEntry[]): boolean {
+    const cells = this.coms as readonly ItemCom[];
+    const isSame =
+      cells.length === list.length && cells.every(({ data }, index) => data?.id === idOf(list[index]));
+    if (isSame) for (const [index, cell] of cells.entries()) cell.setData(list[index]);
+    return isSame;
+  }
+
   /** Takes the cells away, also those that had still to come. */
   override removeComs(): void {
     TimeMrg.recycleFrame(this.popping);
@@ -102,4 +111,8 @@ export class ItemContainer extends UIComponent {
     this.popping = null;
     this.emit(UIEvent.Complete);
   }
+}
+
+function idOf(entry: ItemEntry): number {
+  return typeof entry === 'number' ? entry : entry[0];
 }

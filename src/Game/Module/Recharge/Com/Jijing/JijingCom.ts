@@ -7,9 +7,9 @@ import { PayFundCfg } from '../../../../Config/PayFundCfg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { PayMrg } from '../../../../Manager/PayMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
+import { RulesCom } from '../../../Coms/Button/RulesCom';
 import { ProductCom } from '../Offer/ProductCom';
 import { RewardListCom } from '../Offer/RewardListCom';
-import { RulesCom } from '../Offer/RulesCom';
 import { JijingItemCom } from './JijingItemCom';
 
 /** The diamond fund: rewards for the chapters of the main story that were passed. */

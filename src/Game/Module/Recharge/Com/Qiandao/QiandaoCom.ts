@@ -4,12 +4,13 @@ import { RichText } from '#engine/Widgets/RichText';
 import { ActivityType } from '../../../../Config/Ids/ActivityType';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
 import { PayWeekCfg } from '../../../../Config/PayWeekCfg';
+import { ActivityMrg } from '../../../../Manager/ActivityMrg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { PayMrg } from '../../../../Manager/PayMrg';
-import { EventTimeCom } from '../Offer/EventTimeCom';
+import { RulesCom } from '../../../Coms/Button/RulesCom';
+import { TimeLeftCom } from '../../../Coms/TimeLeftCom';
 import { ProductCom } from '../Offer/ProductCom';
 import { RewardListCom } from '../Offer/RewardListCom';
-import { RulesCom } from '../Offer/RulesCom';
 import { QiandaoItemCom } from './QiandaoItemCom';
 
 /** The weekly sign-in, with a second reward each day for owners of the week card. */
@@ -22,7 +23,8 @@ export class QiandaoCom extends UIComponent {
   );
 
   protected override onInit(): void {
-    this.addCom(EventTimeCom.create(this.node('title1/timeLeft'), ActivityType.WeekSignin));
+    const end = () => ActivityMrg.ins.getActivityInfo(ActivityType.WeekSignin)?.et;
+    this.addCom(TimeLeftCom.create(this.node('title1/timeLeft'), end));
     this.addCom(RulesCom.create(this.node('title1/layout/btnDetails'), '每周签到规则', FeatureId.WeekSignIn));
     this.follow(PayMrg.ins, MrgEvent.PayChange, this.onPayChangeHandler);
   }

@@ -8,13 +8,14 @@ import { ActivityType } from '../../../../Config/Ids/ActivityType';
 import { Constant } from '../../../../Config/Ids/Constant';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
 import { PayTokenCfg } from '../../../../Config/PayTokenCfg';
+import { ActivityMrg } from '../../../../Manager/ActivityMrg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { PayMrg } from '../../../../Manager/PayMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
-import { EventTimeCom } from '../Offer/EventTimeCom';
+import { RulesCom } from '../../../Coms/Button/RulesCom';
+import { TimeLeftCom } from '../../../Coms/TimeLeftCom';
 import { ProductCom } from '../Offer/ProductCom';
 import { RewardListCom } from '../Offer/RewardListCom';
-import { RulesCom } from '../Offer/RulesCom';
 import { ZhanlingItemCom } from './ZhanlingItemCom';
 
 /** The battle pass: levels with rewards for all, and more of them on two tracks that are sold. */
@@ -37,7 +38,8 @@ export class ZhanlingCom extends UIComponent {
   );
 
   protected override onInit(): void {
-    this.addCom(EventTimeCom.create(this.node('title1/timeLeft'), ActivityType.BattlePass));
+    const end = () => ActivityMrg.ins.getActivityInfo(ActivityType.BattlePass)?.et;
+    this.addCom(TimeLeftCom.create(this.node('title1/timeLeft'), end));
     this.addCom(RulesCom.create(this.node('title1/layout/btnDetails'), '魔神战令规则', FeatureId.BattlePass));
     this.follow(PayMrg.ins, MrgEvent.PayChange, this.onPayChangeHandler);
   }

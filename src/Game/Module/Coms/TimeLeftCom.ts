@@ -4,26 +4,25 @@ import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
-import type { ActivityType } from '../../../../Config/Ids/ActivityType';
-import { ActivityMrg } from '../../../../Manager/ActivityMrg';
 
 const TIME_LEFT = 203004;
 
-/** How long an event still runs. */
-export class EventTimeCom extends UIComponent {
+/** How long an event or an offer still runs. */
+export class TimeLeftCom extends UIComponent {
   private readonly txtTimeLeft = this.part(Label, 'txtTimeLeft');
 
   constructor(
     view: Node,
-    private readonly type: ActivityType,
+    /** Gives the server's time at the end, if there is one. */
+    private readonly end: () => number | undefined,
   ) {
     super(view);
   }
 
   protected override onUpdate(): void {
-    const event = ActivityMrg.ins.getActivityInfo(this.type);
-    if (!event) return;
-    const n = DateTimeUtils.formatCountdown(event.et - TimeMrg.serverTime, 4);
+    const end = this.end();
+    if (end === undefined || !this.view.live) return;
+    const n = DateTimeUtils.formatCountdown(end - TimeMrg.serverTime, 4);
     this.txtTimeLeft.text = LangCfg.ins.getContent(TIME_LEFT, { n });
   }
 }

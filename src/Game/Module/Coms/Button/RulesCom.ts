@@ -4,8 +4,8 @@ import { UIComponent } from '#core/UI/UIComponent';
 import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
-import { ActionOpenCfg } from '../../../../Config/ActionOpenCfg';
-import type { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { ActionOpenCfg } from '../../../Config/ActionOpenCfg';
+import type { FeatureId } from '../../../Config/Ids/FeatureId';
 
 /** The question mark that tells the rules of a feature. */
 export class RulesCom extends UIComponent {
