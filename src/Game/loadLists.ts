@@ -35,7 +35,6 @@ export const PRE_LOADS: readonly Entry[] = [
   [UI, 'ChapterPanel'],
   [UI, 'BattlePanel'],
   [UI, 'MainPanel'],
-  [UI, 'SoonPanel'],
   [UI, 'StorePanel'],
   [UI, 'HealthPanel'],
   [UI, 'CardPanel'],

@@ -4,6 +4,5 @@ export default {
   MainPanel: {},
   'MainPanel:new': { role: 'new' },
   'MainPanel:pets': { taps: ['bottomCom/layout/btnPet'] },
-  SoonPanel: { data: () => 200201 },
   ShadePanel: {},
 } satisfies Samples;

@@ -22,7 +22,6 @@ import { GangMrg } from '../../Manager/GangMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { SceneMrg } from '../../Manager/SceneMrg';
 import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
-import { openScreen } from '../Coms/Button/openScreen';
 import { AbsGangRoomPanel } from './AbsGangRoomPanel';
 import { ExpoCom } from './Com/Hall/ExpoCom';
 
@@ -127,7 +126,7 @@ export class GangBossPanel extends AbsGangRoomPanel {
 
   private onTouchBattleHandler(): void {
     if (GangMrg.ins.hasGangChapter) SceneMrg.ins.enterScene(GangMrg.Chapter);
-    else openScreen('GangItemAcquirePanel', say('获取途径'), this.ticket[0]);
+    else UIMrg.show('GangItemAcquirePanel', this.ticket[0]);
   }
 
   private onTouchDetailsHandler(): void {

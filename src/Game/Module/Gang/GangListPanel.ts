@@ -7,7 +7,6 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
-import { openScreen } from '../Coms/Button/openScreen';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { GangSearchCom } from './Com/List/GangSearchCom';
 
@@ -48,6 +47,6 @@ export class GangListPanel extends UIPopupPanel {
 
   private enter(): void {
     this.closeSelf();
-    openScreen('GangPanel', say('公会'));
+    UIMrg.show('GangPanel');
   }
 }

@@ -1,4 +1,5 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
@@ -11,7 +12,6 @@ import { Constant } from '../../Config/Ids/Constant';
 import { BagMrg } from '../../Manager/BagMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
-import { openScreen } from '../Coms/Button/openScreen';
 import { ask } from './ask';
 import { AbsGangMenuPanel } from './Com/Members/AbsGangMenuPanel';
 import { GangIconChoice } from './Vo/ChangeGangIconVo';
@@ -54,12 +54,12 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
 
   private onTouchFindHandler(): void {
     this.closeSelf();
-    openScreen('GangFindPanel', say('查找公会'));
+    UIMrg.show('GangFindPanel');
   }
 
   private onTouchIconHandler(): void {
     this.closeSelf();
-    openScreen('GangIconPanel', say('设置旗帜'), {
+    UIMrg.show('GangIconPanel', {
       type: GangIconChoice.Own,
       callback: this.setIcon,
       target: this,

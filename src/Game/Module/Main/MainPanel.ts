@@ -27,7 +27,6 @@ import { type SavedBattle, SettingMrg } from '../../Manager/SettingMrg';
 import { StoreMrg } from '../../Manager/StoreMrg';
 import { CooperationTipsCom } from './Com/CooperationTipsCom';
 import { MainTabCom } from './Com/MainTabCom';
-import { SoonPanel } from './SoonPanel';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -149,8 +148,7 @@ export class MainPanel extends UIPanel {
     if (!found) return;
     // One that is still being loaded must not come over the one chosen since.
     for (const { screen } of this.tabs) if (!UIMrg.isShowPanel(screen)) UIMrg.close(screen);
-    if (ClassUtils.getClassByName(found.screen)) UIMrg.show(found.screen);
-    else UIMrg.show(SoonPanel, found.label);
+    UIMrg.show(found.screen);
   }
 
   private onTouchMainBtnHandler(tab: MainTabCom): void {

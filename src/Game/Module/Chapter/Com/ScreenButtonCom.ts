@@ -1,9 +1,8 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import type { PanelName } from '#core/Manager/UIMrg';
+import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { ButtonCom } from '../../Coms/Button/ButtonCom';
-import { openScreen } from '../../Coms/Button/openScreen';
 
 /** A feature's button that opens its screen. */
 export class ScreenButtonCom extends ButtonCom {
@@ -23,6 +22,6 @@ export class ScreenButtonCom extends ButtonCom {
   private onTouchButtonHandler(): void {
     SoundMrg.click();
     const screen = typeof this.screen === 'string' ? this.screen : this.screen();
-    openScreen(screen, this.txtName?.text ?? '');
+    UIMrg.show(screen);
   }
 }

@@ -1,4 +1,5 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
 import { ChatChannel } from '#core/Net/Command';
 import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
@@ -10,7 +11,6 @@ import { FriendMrg } from '../../../Manager/FriendMrg';
 import type { ChatMessage } from '../../../Protocol/Chat';
 import { outlined } from '../../../Utils/outlined';
 import { ButtonCom } from '../../Coms/Button/ButtonCom';
-import { openScreen } from '../../Coms/Button/openScreen';
 import { ChatVo } from '../Vo/ChatVo';
 
 /** The newest message of all channels in one line. A tap opens the chat where it was said. */
@@ -69,7 +69,7 @@ export class SimpleChatItemCom extends ButtonCom {
 
   private onTouchItemHandler(): void {
     SoundMrg.click();
-    openScreen('ChatPanel', '聊天', this.message && placeOf(this.message));
+    UIMrg.show('ChatPanel', this.message && placeOf(this.message));
   }
 }
 

@@ -12,7 +12,6 @@ import { FeatureId } from '../../../Config/Ids/FeatureId';
 import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
-import { openScreen } from '../Button/openScreen';
 import { PowerCom } from './PowerCom';
 import { PropertyItemCom } from './PropertyItemCom';
 
@@ -101,6 +100,7 @@ export class PropertyCom extends UIComponent {
       return;
     }
     UIMrg.call('StorePanel', scroll);
-    if (openScreen('StorePanel', '商店')) this.levav();
+    UIMrg.show('StorePanel');
+    this.levav();
   }
 }

@@ -1,3 +1,4 @@
+import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
@@ -10,7 +11,6 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../../../Manager/FriendMrg';
 import type { FriendEntry } from '../../../../Protocol/Friend';
-import { openScreen } from '../../../Coms/Button/openScreen';
 import { SearchCom } from '../../../Coms/Choice/SearchCom';
 import { FindFriendItemCom } from './FindFriendItemCom';
 import { OtherApplyItemCom } from './OtherApplyItemCom';
@@ -28,7 +28,7 @@ export class FindFriendCom extends UIComponent {
   protected override onInit(): void {
     this.onClick('title/btnBack', () => this.emit(UIEvent.Leave));
     this.onClick('btnRefresh', this.search);
-    this.onClick('btnBlacklist', () => openScreen('BlackListPanel', say('黑名单')));
+    this.onClick('btnBlacklist', () => UIMrg.show('BlackListPanel'));
     this.follow(FriendMrg.ins, MrgEvent.FriendApplyChange, this.onApplyChange);
     this.follow(FriendMrg.ins, MrgEvent.FriendChange, this.refresh);
     this.follow(GameClient.ins, replyTo(Command.FriendFindListResp), this.onFound);

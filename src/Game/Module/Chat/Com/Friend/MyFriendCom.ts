@@ -1,3 +1,4 @@
+import { UIMrg } from '#core/Manager/UIMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
 import { say } from '#core/Utils/say';
@@ -7,7 +8,6 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../../../Manager/FriendMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
-import { openScreen } from '../../../Coms/Button/openScreen';
 import { MyFriendItemCom } from './MyFriendItemCom';
 
 /** The player's friends, to whom one can give a gift a day. Asks with `Leave` for the view that finds new ones. */
@@ -17,7 +17,7 @@ export class MyFriendCom extends UIComponent {
     ClaimCom.create(this.node('btnGifts'), () => FriendMrg.ins.giveGift(0)),
   );
   private readonly btnReceive = this.addCom(
-    ClaimCom.create(this.node('btnReceive'), () => openScreen('FriendGiftPanel', say('领取赠送'))),
+    ClaimCom.create(this.node('btnReceive'), () => UIMrg.show('FriendGiftPanel')),
   );
 
   protected override onInit(): void {

@@ -1,9 +1,8 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import { say } from '#core/Utils/say';
+import { UIMrg } from '#core/Manager/UIMrg';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { ButtonCom } from '../../../Coms/Button/ButtonCom';
-import { openScreen } from '../../../Coms/Button/openScreen';
 import type { Nook } from './nooks';
 
 /** A nook of the guild's hall; a tap leads into it. */
@@ -26,6 +25,6 @@ export class NookCom extends ButtonCom {
 
   private enter(): void {
     SoundMrg.click();
-    openScreen(this.nook.screen, say(this.nook.feature));
+    UIMrg.show(this.nook.screen);
   }
 }

@@ -8,7 +8,6 @@ export interface Nook {
   /** Of its node in the view. */
   name: string;
   screen: PanelName;
-  feature: string;
   /** Whether something waits there. */
   calls?(): boolean;
 }
@@ -18,20 +17,17 @@ export const NOOKS: readonly Nook[] = [
   {
     name: 'member',
     screen: 'GangMemberPanel',
-    feature: '成员大厅',
     calls: () => (GangMrg.ins.isChairman || GangMrg.ins.isViceChairman) && GangMrg.ins.hasMemberApply,
   },
-  { name: 'shop', screen: 'GangShopPanel', feature: '公会商店' },
+  { name: 'shop', screen: 'GangShopPanel' },
   {
     name: 'task',
     screen: 'GangTaskPanel',
-    feature: '公会任务',
     calls: () => TaskMrg.ins.getRedDotState(TaskMrg.TYPE_GANG),
   },
   {
     name: 'boss',
     screen: 'GangBossPanel',
-    feature: '公会BOSS',
     calls() {
       const { dayCheerTimes, hasGangChapter, bossInfo } = GangMrg.ins;
       return dayCheerTimes === 0 || hasGangChapter || (bossInfo?.box ?? 0) > 0;
@@ -40,13 +36,11 @@ export const NOOKS: readonly Nook[] = [
   {
     name: 'contribute',
     screen: 'GangContributePanel',
-    feature: '每日捐献',
     calls: () => GangMrg.ins.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeGuildContributions),
   },
   {
     name: 'bargain',
     screen: 'GangBargainPanel',
-    feature: '公会砍价',
     calls: () => GangMrg.ins.dayBargainTimes === 0,
   },
 ];

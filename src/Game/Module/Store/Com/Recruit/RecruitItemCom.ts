@@ -10,7 +10,6 @@ import type { LotteryData } from '../../../../Config/Item/LotteryData';
 import { LotteryCfg } from '../../../../Config/LotteryCfg';
 import { StoreMrg } from '../../../../Manager/StoreMrg';
 import type { LotteryInfo } from '../../../../Protocol/Store';
-import { openScreen } from '../../../Coms/Button/openScreen';
 import { showFilm } from '../../../Coms/Button/showFilm';
 import type { StoreRecruitVo } from '../../Vo/StoreRecruitVo';
 import { TicketPriceCom } from './TicketPriceCom';
@@ -96,6 +95,6 @@ export class RecruitItemCom extends UIComponent {
   }
 
   private onTouchShop(): void {
-    openScreen('RecruitShopPanel', say('英雄兑换'));
+    UIMrg.show('RecruitShopPanel');
   }
 }
