@@ -1,16 +1,18 @@
 import type { ViewNode } from './node.ts';
+import { stretch } from './stretch.ts';
 
 /** Size of a picture in design pixels; throws for one that no recipe draws. */
 export type PictureSize = (path: string) => { width: number; height: number };
 
 /** Gives pictures their natural size and turns distances to the parent's edges into positions. */
 export function arrange(view: ViewNode, pictureSize: PictureSize): ViewNode {
-  const { edges: _, ...root } = view;
+  const { edges: _, isTall, ...root } = view;
   takePictureSize(root, pictureSize);
-  return {
+  const arranged = {
     ...root,
     children: root.children?.map(child => arrange(place(child, root, pictureSize), pictureSize)),
   };
+  return isTall ? stretch(arranged) : arranged;
 }
 
 function takePictureSize(node: ViewNode, pictureSize: PictureSize): void {

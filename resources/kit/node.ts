@@ -21,6 +21,8 @@ export interface Distances extends Edges {
 export interface ViewNode extends NodeData {
   /** Places the node by its parent's edges, once the parent's size is known. */
   edges?: Distances;
+  /** Its long lists grow with the window. */
+  isTall?: boolean;
   children?: ViewNode[];
 }
 

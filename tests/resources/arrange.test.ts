@@ -71,3 +71,28 @@ test('mistakes are named', () => {
   );
   expect(() => Box({ children: 'words' })).toThrow('the text "words" stands outside');
 });
+
+test('a tall view stretches its long lists, and what stands around them keeps its edge', () => {
+  const part = (type: string, top: number, height: number) =>
+    Box({ name: type, width: 100, height, top, parts: [{ type }] });
+  const [paper] = arrange(
+    {
+      ...Box({
+        ...{ width: 720, height: 1280 },
+        children: Box({
+          ...{ width: 600, height: 1000 },
+          children: [part('head', 20, 60), part('ScrollView', 100, 700), part('foot', 850, 80)],
+        }),
+      }),
+      isTall: true,
+    },
+    pictures,
+  ).children!;
+  const alignments = [paper, ...paper.children!].map(({ parts }) => parts!.at(-1));
+  expect(alignments).toEqual([
+    { type: 'Alignment', top: 140, bottom: 140 },
+    { type: 'Alignment', top: 20 },
+    { type: 'Alignment', top: 100, bottom: 200 },
+    { type: 'Alignment', bottom: 70 },
+  ]);
+});

@@ -16,6 +16,7 @@ export default {
     },
   },
   'ChapterPanel:new': { role: 'new' },
+  'ChapterPanel:folded': { taps: ['leftIcons/btnShrink'] },
   'ChapterPanel:next': { role: 'new', taps: ['btnRight'] },
   ChapterDescribePanel: { data: () => new ChapterDescribeVo(ChapterRoundCfg.ins.getDataByChapter(3)[2]) },
   'ChapterDescribePanel:battle': {

@@ -7,6 +7,7 @@ import type { FabaoInfo } from '#game/Info/FabaoInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import '#game/modules';
+import { BagType } from '#game/Protocol/Bag';
 import { GrowthVisit } from '../kit/GrowthVisit';
 import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
@@ -160,6 +161,10 @@ test('a piece is refined, its best entry locked, and a result taken', async () =
   await player.pressIn('FabaoRefineAlertPanel', 'root/bottom/btnConfirm');
   expect([worn().ext!.rfc, HeroMrg.ins.fabaoRefineAlert]).toEqual([2, false]);
   const results = namesOf('next');
+  // A refusal leaves the button alive.
+  await world.order('refuse 1');
+  await player.pressIn(PANEL, 'refine/btnReplace');
+  expect([player.takeTips().length, namesOf('next')]).toEqual([1, results]);
   await player.pressTwiceIn(PANEL, 'refine/btnReplace');
   expect([namesOf('current'), lines('next')]).toEqual([results, []]);
   await player.reconnect(PANEL);
@@ -193,10 +198,32 @@ test('a bag of 300 pieces opens at once, is narrowed to a kind, and broken up', 
   expect(gain()).toEqual([String(2 * aprons.length - 2)]);
 
   const stones = BagMrg.ins.getCount(209);
+  await world.order('refuse 1');
+  await player.pressIn('FabaoBreakupPanel', 'root/btnBreakup');
+  expect([player.takeTips().length, BagMrg.ins.getCount(209)]).toEqual([1, stones]);
   await player.pressTwiceIn('FabaoBreakupPanel', 'root/btnBreakup');
   UIMrg.close('GainPanel');
   expect([BagMrg.ins.getCount(209) - stones, bag().filter(({ kind }) => kind === 2).length]).toEqual([
     2 * aprons.length - 2,
     1,
   ]);
+});
+
+test('the place that is strengthened stays the same when the one before it is filled', async () => {
+  const crown = worn().id;
+  world.role.belongings.bag.find(({ id }) => id === crown)!.t = BagType.Bag;
+  await world.reconnect();
+  const wear = async (piece: FabaoInfo) => {
+    HeroMrg.ins.wearFabao(piece, null);
+    await world.settle();
+  };
+  await wear(bag().find(({ kind }) => kind === 2)!);
+  await player.show(PANEL, 1);
+  await wear(BagMrg.ins.getItem(crown) as FabaoInfo);
+  world.game.run(0.1);
+  const levels = () => HeroMrg.ins.fabaos.slice(0, 2).map(({ level }) => level);
+  await world.give(HeroMrg.ins.fabaos[1].consume);
+  const [first] = levels();
+  await player.pressIn(PANEL, 'intensify/btnUpgrade');
+  expect(levels()).toEqual([first, 1]);
 });

@@ -53,8 +53,10 @@ test('one tab of the main bar is lit: by a tap, and by a screen that came by ano
   await world.order('chapter 5');
   // The king's screen is still being loaded when the player turns back.
   tap(visit.node('MainPanel', 'bottomCom/layout/btnHero'));
+  const isComing = () => visit.node('MainPanel', 'coming').active;
+  expect(isComing(), 'until then the old screen takes no taps').toBe(true);
   await visit.pressIn('MainPanel', 'bottomCom/layout/btnBattle');
-  expect([tabWidths()[2], UIMrg.isShowPanel('HeroPanel')]).toEqual([180, false]);
+  expect([tabWidths()[2], isComing(), UIMrg.isShowPanel('HeroPanel')]).toEqual([180, false, false]);
   await visit.pressIn('MainPanel', 'bottomCom/layout/btnHero');
   expect(tabWidths()).toEqual([135, 180, 135, 135, 135]);
 
@@ -122,6 +124,19 @@ test('invitations slide in with their number, and a tap sends the button away', 
   ]);
   await visit.pressIn('MainPanel', 'btnCooperationTips');
   expect(button.x).toBe(450);
+});
+
+test('the next player begins with the battle, uninvited', async () => {
+  await visit.show('MainPanel');
+  await visit.pressIn('MainPanel', 'bottomCom/layout/btnPet');
+  await world.order('invite');
+  // Every login of another player does this.
+  UIMrg.reset();
+  world.game.run(0.3);
+  expect([tabWidths(), visit.node('MainPanel', 'btnCooperationTips').x]).toEqual([
+    [135, 135, 180, 135, 135],
+    450,
+  ]);
 });
 
 test('the settings silence sound after the click, and show what the next player has chosen', async () => {

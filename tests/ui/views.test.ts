@@ -7,6 +7,7 @@ import '#game/modules';
 import { panelOf, samples } from '../kit/samples';
 import { clearScreen, showSample } from '../kit/showSample';
 import { textFaults } from '../kit/textFaults';
+import { touchFaults } from '../kit/touchFaults';
 import { TestWorld } from '../kit/world';
 
 const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
@@ -30,8 +31,11 @@ const names = Object.keys(samples).sort(
   (a, b) => Number(samples[b].role === 'new') - Number(samples[a].role === 'new'),
 );
 
+/** Its open menu lies over the rest, and takes a tap beside it to close. */
+const UNDER_MENU = 'NetCmdPanel:languages';
+
 // What a panel or a row misses in its view is reported, and fails the test.
-test.each(names)('%s has what it looks up, and readable texts', async name => {
+test.each(names)('%s has what it looks up, readable texts, and buttons within reach', async name => {
   await showSample(name, world);
   world.game.run(0.5);
   const faults = LANGUAGES.map(language => {
@@ -39,6 +43,7 @@ test.each(names)('%s has what it looks up, and readable texts', async name => {
     world.game.step(2);
     return textFaults(UIMrg.root);
   });
+  if (name !== UNDER_MENU) faults.push(touchFaults(UIMrg.root));
   clearScreen();
   expect(faults.flat()).toEqual([]);
 });

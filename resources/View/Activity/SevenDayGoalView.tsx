@@ -20,7 +20,16 @@ const GOAL = { width: 600, height: 152 } as const;
 
 /** The first seven days: the goals of each, and the chests for them all. */
 export default (
-  <Popup name="SevenDayGoalView" title="7日目标" tone="red" icon="sevenDays" width={690} height={1130} close>
+  <Popup
+    tall
+    name="SevenDayGoalView"
+    title="7日目标"
+    tone="red"
+    icon="sevenDays"
+    width={690}
+    height={1130}
+    close
+  >
     <EventHeader event="sevenDays" width={616} height={224} top={58} />
     <Box width={616} height={44} top={238}>
       <Picture frame="Atlas/General/toast" mode="sliced" width={616} height={44} />

@@ -6,12 +6,12 @@ const DAY = { width: 194, height: 256 } as const;
 function Reward() {
   return (
     <Box name="ItemView" width={184} height={78}>
-      <Picture name="imgQuality" frame="Atlas/Item/quality1" width={62} height={62} left={0} />
-      <Picture name="imgIcon" width={50} height={50} left={6} />
-      <Box name="count" width={62} height={26} left={0} bottom={6}>
+      <Picture name="imgQuality" frame="Atlas/Item/quality1" width={56} height={56} left={8} />
+      <Picture name="imgIcon" width={46} height={46} left={13} />
+      <Box name="count" width={56} height={26} left={8} bottom={8}>
         <Text name="txtCount" size="note" outline right={0} />
       </Box>
-      <Text name="txtName" size="note" lineHeight={22} outline align="left" left={62} width={124} />
+      <Text name="txtName" size="note" lineHeight={22} outline align="left" left={68} width={116} />
     </Box>
   );
 }

@@ -6,7 +6,7 @@ const LIST = { width: STANDING.width + 8, ground: '#fbe9c8' } as const;
 
 /** The ladder on one page, the rewards for its ranks on the other. */
 export default (
-  <Popup name="ArenaRankView" title="竞技排行榜" width={690} height={1060} close>
+  <Popup tall name="ArenaRankView" title="竞技排行榜" width={690} height={1060} close>
     <Tabs name="layout" tabs={['排 行', '奖 励']} width={440} top={66} />
     <Box name="rank" {...PAGE} bottom={30}>
       <List name="scrollView" {...LIST} height={760} top={0} gap={8}>

@@ -5,7 +5,17 @@ const AWARD = { width: 424, height: 104 } as const;
 
 /** The road through all grades, from its foot. */
 export default (
-  <Popup name="ArenaStageView" title="段位" icon="arena" tone="blue" width={680} height={1040} close rule>
+  <Popup
+    tall
+    name="ArenaStageView"
+    title="段位"
+    icon="arena"
+    tone="blue"
+    width={680}
+    height={1040}
+    close
+    rule
+  >
     <List name="scrollView" width={ROW.width + 8} height={900} y={-24} gap={10}>
       <Picture name="Item" frame="Atlas/General/menu" mode="sliced" {...ROW}>
         <Picture name="imgStage" width={126} height={97} left={14} y={14} />

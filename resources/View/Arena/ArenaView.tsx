@@ -18,10 +18,10 @@ import {
 import { HallButton } from './HallButton.tsx';
 import { Place } from './Place.tsx';
 
-const WIDTH = 612;
+const WIDTH = 628;
 /** The player's own standing, between the ladder and the foot. */
 const OWN = 128;
-const HEAD = 178;
+const HEAD = 156;
 const FOOT = PAGE.foot + OWN + 4;
 /** The winner stands in the middle, above the two beside him; the others in rows of three. */
 const PLACES = [1, 0, 2, 3, 4, 5, 6, 7, 8];
@@ -114,13 +114,13 @@ export default (
       pin={{ top: HEAD, bottom: FOOT, centerX: -46, inset: true }}
       columns={3}
       gap={[4, 12]}
-      padding={[0, 30, 0, 16]}
+      padding={[0, 52, 0, 16]}
     >
       {PLACES.map(index => (
         <Place name={`MineItem${index}`} index={index} />
       ))}
     </List>
-    <Box name="right" width={96} height={470} pin={{ top: HEAD + 26, right: 8, inset: true }}>
+    <Box name="right" width={96} height={470} pin={{ top: HEAD + 48, right: 8, inset: true }}>
       <HallButton name="btnToken" icon="battlePass" top={0}>
         <Text name="txtTask" size="note" color="#ffe067" outline y={-58} width={100} height={28} />
       </HallButton>

@@ -171,7 +171,7 @@ const leftIcons = (
       <HomeIcon name="btn7Day" icon="sevenDays" label="七日" />
       <HomeIcon name="btnCarnival" icon="carnival" label="狂欢" />
       <HomeIcon name="btnXuangou" icon="packs">
-        <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-54} width={136} height={28}>
+        <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-54} width={122} height={28}>
           1天
         </Text>
       </HomeIcon>
@@ -228,8 +228,8 @@ const bottom = (
       parts={[{ type: 'Button' }]}
     >
       <Picture frame="Atlas/Feature/chat" width={36} height={36} left={10} />
-      <Box name="mask" width={346} height={36} x={22} parts={[{ type: 'Mask' }]}>
-        <Rich name="txtContent" size="note" anchorX={0} x={-173} />
+      <Box name="mask" width={330} height={36} x={14} parts={[{ type: 'Mask' }]}>
+        <Rich name="txtContent" size="note" anchorX={0} x={-165} />
       </Box>
       <RedDot right={-4} top={-8} />
     </Picture>

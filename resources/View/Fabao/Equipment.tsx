@@ -11,8 +11,16 @@ export function LevelSign({ size = 104 }: { size?: number }): ViewNode {
   );
 }
 
-/** One of the king's places for equipment, for `FabaoSlotCom`. Those to choose from have a frame and a red dot. */
-export function SlotCell({ size = 104, choice }: { size?: number; choice?: boolean }): ViewNode {
+/** One of the king's places for equipment, for `FabaoSlotCom`. Those to choose from have a frame; a red dot calls to strengthen the place. */
+export function SlotCell({
+  size = 104,
+  choice,
+  dot,
+}: {
+  size?: number;
+  choice?: boolean;
+  dot?: boolean;
+}): ViewNode {
   return (
     <ItemCell name="ItemCom" size={size}>
       <Box name="kind">
@@ -39,7 +47,7 @@ export function SlotCell({ size = 104, choice }: { size?: number; choice?: boole
           active={false}
         />
       )}
-      {choice && <RedDot right={-4} top={-4} />}
+      {dot && <RedDot right={-4} top={-4} />}
     </ItemCell>
   );
 }
@@ -48,7 +56,7 @@ export function SlotCell({ size = 104, choice }: { size?: number; choice?: boole
 export function EntryRow({ marks, ...box }: BoxProps & { marks?: boolean }): ViewNode {
   const { width = 290 } = box;
   return (
-    <Picture frame="Atlas/General/row" mode="sliced" height={46} {...box} width={width}>
+    <Picture frame="Atlas/General/row" mode="sliced" height={46} press={marks} {...box} width={width}>
       <Row name="flags" height={30} left={10} width={30} fixed align="center">
         <Picture name="flag0" frame="Atlas/FaBao/flag0" width={26} height={26} />
         <Picture name="flag1" frame="Atlas/Inline/flag1" width={30} height={30} />
@@ -62,9 +70,7 @@ export function EntryRow({ marks, ...box }: BoxProps & { marks?: boolean }): Vie
         width={width - (marks ? 96 : 58)}
         height={40}
       />
-      {marks && (
-        <Picture name="imgLock" frame="Atlas/General/unlock" width={46} height={46} right={2} press />
-      )}
+      {marks && <Picture name="imgLock" frame="Atlas/General/unlock" width={46} height={46} right={2} />}
       {marks && <Picture name="imgArrow" frame="Atlas/General/arrow_up" width={32} height={32} right={8} />}
     </Picture>
   );

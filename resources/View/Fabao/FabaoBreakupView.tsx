@@ -6,6 +6,7 @@ const CELL = 112;
 /** Equipment that becomes material again. */
 export default (
   <Popup
+    tall
     name="FabaoBreakupView"
     tone="blue"
     title="装备分解"

@@ -19,7 +19,7 @@ import { EntryRow, SlotCell } from './Equipment.tsx';
 const WIDTH = 632;
 
 /** The worn pieces to choose from, and below them the chosen one, large. */
-function Choice({ size }: { size: number }): ViewNode {
+function Choice({ size, dot }: { size: number; dot?: boolean }): ViewNode {
   return (
     <>
       <Picture
@@ -38,7 +38,7 @@ function Choice({ size }: { size: number }): ViewNode {
         gap={8}
         padding={6}
       >
-        <SlotCell choice />
+        <SlotCell choice dot={dot} />
       </List>
       <Rays size={size * 2} opacity={120} pin={{ top: 150 - size / 2, centerX: 0 }} />
       <Picture name="imgIcon" width={size} height={size} pin={{ top: 150, centerX: 0 }} />
@@ -80,7 +80,7 @@ export function IntensifyPage(): ViewNode {
   return (
     <Body name="intensify">
       <Paper top={top} />
-      <Choice size={300} />
+      <Choice size={300} dot />
       <Box name="attrs" width={WIDTH} height={290} pin={{ top: top + 30, centerX: 0 }}>
         <Change size={40} top={0} />
         <Picture name="StageItem" frame="Atlas/General/row" mode="sliced" width={WIDTH} height={64} top={62}>

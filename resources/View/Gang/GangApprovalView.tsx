@@ -4,7 +4,7 @@ const ANSWER = { width: 108, height: 64 } as const;
 
 /** Those who would like to join. */
 export default (
-  <Popup name="GangApprovalView" title="审批管理" width={660} height={940} close>
+  <Popup tall name="GangApprovalView" title="审批管理" width={660} height={940} close>
     <List name="list" width={588} height={640} top={72} gap={10} ground="#fbe9c8">
       <PersonRow width={576} room={244}>
         <Button name="btnRefuse" kind="red" label="拒绝" {...ANSWER} right={132} />

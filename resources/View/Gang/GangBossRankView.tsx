@@ -31,7 +31,7 @@ function Hunter({ frame, empty, ...box }: BoxProps & { frame: string; empty?: bo
 
 /** The hunters of the day. */
 export default (
-  <Popup name="GangBossRankView" title="讨伐排行榜" width={660} height={960} close>
+  <Popup tall name="GangBossRankView" title="讨伐排行榜" width={660} height={960} close>
     <Box name="rank" width={ROW.width + 12} height={840} top={70}>
       <List name="scrollView" width={ROW.width + 12} height={706} top={0} gap={8} ground="#fbe9c8">
         <Hunter name="Item" frame="Atlas/General/row" empty />

@@ -5,7 +5,7 @@ const AREA = { width: 600, height: 800 } as const;
 
 /** Where members of a guild look at others. */
 export default (
-  <Popup name="GangFindView" title="查找公会" icon="guild" width={660} height={920} close>
+  <Popup tall name="GangFindView" title="查找公会" icon="guild" width={660} height={920} close>
     <Box name="list" {...AREA} top={74}>
       <SearchField
         name="search"

@@ -4,7 +4,7 @@ const ROW = { width: 576, height: 112 } as const;
 
 /** The player's mailbox. */
 export default (
-  <Popup name="MailView" title="邮件" icon="mail" width={660} height={1000} close>
+  <Popup tall name="MailView" title="邮件" icon="mail" width={660} height={1000} close>
     <Picture frame="Atlas/General/inset" mode="sliced" width={604} height={780} top={66} />
     <List name="scrollView" width={588} height={768} top={72} gap={8} ground="#e9cb98">
       <Picture name="MailItem" frame="Atlas/General/panel" mode="sliced" {...ROW} press>

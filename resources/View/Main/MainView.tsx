@@ -1,4 +1,4 @@
-import { Box, Picture, RedDot, Row, Screen, Text, WINDOW } from '#view';
+import { Box, Picture, RedDot, Row, Screen, Shade, Text, WINDOW } from '#view';
 
 const TAB = { width: 135, height: 144 } as const;
 
@@ -64,6 +64,20 @@ function Tab({ name, icon, label, flag }: { name: string; icon: string; label: s
 /** The bar of the main tabs, over whichever of their screens is shown. */
 export default (
   <Screen name="MainView">
+    {/* Over the former screen while the chosen one is still being loaded: it takes the touches. */}
+    <Box name="coming" {...WINDOW} pin={{ left: 0, right: 0, top: 0, bottom: 0 }} active={false}>
+      <Shade opacity={110} parts={[{ type: 'Button', transition: 'none' }]} />
+      <Picture
+        name="sign"
+        frame="Atlas/General/btn_feature"
+        mode="sliced"
+        width={150}
+        height={140}
+        plays="Clip/Motion/pulse"
+      >
+        <Picture name="imgIcon" frame="Atlas/Main/tab_hero" />
+      </Picture>
+    </Box>
     <Box name="bottomCom" width={WINDOW.width} height={TAB.height} pin={{ left: 0, right: 0, bottom: 0 }}>
       <Picture name="wendiban" frame="Atlas/Main/bar" mode="sliced" width={710} height={132} bottom={0} />
       <Row name="layout" width={WINDOW.width} height={TAB.height} fixed>

@@ -4,7 +4,7 @@ const CELL = 116;
 
 /** Faces to choose from. */
 export default (
-  <Popup name="HeadView" title="更换头像" width={620} height={960} close>
+  <Popup tall name="HeadView" title="更换头像" width={620} height={960} close>
     <Picture name="curHead" frame="Atlas/Head/King" width={160} height={160} top={76} />
     <Picture frame="Atlas/General/inset" mode="sliced" width={560} height={540} top={250} />
     <List name="scrollView" width={544} height={520} top={260} columns={4} gap={[12, 12]} padding={12}>

@@ -32,7 +32,7 @@ function Pane({ name }: { name: string }): ViewNode {
 
 /** The tasks of the day and of the week. */
 export default (
-  <Popup name="TaskView" title="每日任务" icon="tasks" width={690} height={1090} close>
+  <Popup tall name="TaskView" title="每日任务" icon="tasks" width={690} height={1090} close>
     <Box name="panes" {...PANE} top={58}>
       <Pane name="dayTask" />
       <Pane name="weekTask" />

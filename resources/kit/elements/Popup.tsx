@@ -84,16 +84,19 @@ export interface PopupProps extends WindowProps {
   beside?: BoxProps['children'];
   /** The window comes up by itself; false where the code moves it. */
   moves?: boolean;
+  /** On tall phones the window is higher, and its long lists with it. */
+  tall?: boolean;
 }
 
 /** A view with a window over the darkened game. Children stand in the window; the code finds them under "root". */
-export function Popup({ name, beside, moves = true, ...window }: PopupProps): ViewNode {
+export function Popup({ name, beside, moves = true, tall, ...window }: PopupProps): ViewNode {
   const growth = { type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'popup' };
-  return (
+  const view = (
     <Screen name={name} parts={moves ? [growth] : undefined}>
       <Shade name="shade" />
       <Window {...window} />
       {beside}
     </Screen>
   );
+  return tall ? { ...view, isTall: true } : view;
 }

@@ -8,6 +8,7 @@ import { ShopGood } from './ShopGood.tsx';
 export function ShopPopup(props: Omit<PopupProps, 'width' | 'height'>): ViewNode {
   return (
     <Popup
+      tall
       tone="red"
       width={680}
       height={1000}

@@ -62,6 +62,7 @@ export class CardMrg extends AbsObject {
       if (this.slots[slot - 1]) this.slots[slot - 1].card = card;
     }
     BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
+    BagMrg.ins.addCountEvent(BagMrg.GOLD, this.checkRedDot, this);
     PlayerMrg.ins.on(MrgEvent.ChapterChange, this.checkFlag, this);
     this.checkJobs();
     this.checkFlag();

@@ -83,6 +83,7 @@ export class HeroMrg extends AbsObject {
     for (const [index, state] of fabao.entries()) this.fabaos[index]?.renew(state);
     this.initSkins(data.fashion);
     BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
+    BagMrg.ins.addCountEvent(BagMrg.GOLD, this.checkRedDot, this);
     this.checkRedDot();
     this.listen();
     this.emit(MrgEvent.HeroSkinChange, this._skin);

@@ -47,6 +47,7 @@ export class PetMrg extends AbsObject {
     for (const state of states) this.getPet(state.pid)?.setNetData(state);
     this.upBattles();
     BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
+    BagMrg.ins.addCountEvent(BagMrg.GOLD, this.checkRedDot, this);
     GameClient.ins.onNetCmd(Command.PetChangeResp, this.onPetChange, this);
     this.emit(MrgEvent.PetStateChange);
     this.checkRedDot();

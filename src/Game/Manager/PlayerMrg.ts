@@ -146,6 +146,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
 
     this.emit(MrgEvent.ChapterChange);
     this.emit(MrgEvent.TimesChange);
+    this.emit(MrgEvent.DungeonChange);
     this.emit(MrgEvent.PlayerNameChange);
     this.emit(MrgEvent.PlayerHeadChange);
     GameClient.ins.onNetCmd(Command.PowerChangeResp, this.onPowerChange, this);

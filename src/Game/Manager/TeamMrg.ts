@@ -43,6 +43,8 @@ export class TeamMrg extends AbsObject {
     GameClient.ins.onNetCmd(Command.TeamKickedResp, this.onKicked, this);
     GameClient.ins.onNetCmd(Command.TeamDisbandResp, this.onDisband, this);
     GameClient.ins.onNetCmd(Command.TeamTokenDailyGiveResp, this.onToken, this);
+    // After a lost connection the screen may be open.
+    this.emit(MrgEvent.TeamTokenChange);
   }
 
   /** Null without a team. */

@@ -5,13 +5,12 @@ import type { Replies } from '#core/Net/Protocol';
 import { replyTo } from '#core/Net/replyTo';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import type { ArenaState } from '../../Protocol/Arena';
 import { TabsCom } from '../Coms/Button/TabsCom';
+import { AbsArenaPopup } from './AbsArenaPopup';
 import { ArenaAwardItemCom1 } from './Com/ArenaAwardItemCom1';
 import { ArenaAwardItemCom2 } from './Com/ArenaAwardItemCom2';
 import { ArenaAwardItemCom3 } from './Com/ArenaAwardItemCom3';
@@ -31,7 +30,7 @@ const PAGES = [
 const CONTENT = 'root/scrollView/view/content';
 
 /** The arena's tasks: those that bring tokens, with more tokens to buy, and those of the season. */
-export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
+export class ArenaAwardPanel extends AbsArenaPopup {
   static override readonly RES = new UIViewRes('ArenaAwardView', 'Arena', UILayer.TopLayer);
 
   private readonly tabs = this.addCom(
@@ -46,14 +45,10 @@ export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
   }
 
   protected override onInit(): void {
-    this.closeBy('root/btnClose');
+    super.onInit();
     this.addHotRect(this.tabs);
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
     this.follow(GameClient.ins, replyTo(Command.ArenaTaskAwardResp), this.onTaskAward);
-  }
-
-  protected override onShow(): void {
-    this.refresh();
   }
 
   protected override onReset(): void {
@@ -70,7 +65,7 @@ export class ArenaAwardPanel extends UIPopupPanel<ArenaState> {
     this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
-  private refresh(): void {
+  protected override refresh(): void {
     const state = this.getData();
     const page = PAGES[this.tabs.selected];
     if (!state || !page) return;

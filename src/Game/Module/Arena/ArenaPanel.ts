@@ -61,7 +61,7 @@ export class ArenaPanel extends UIPanel {
     this.onClick('right/btnShop', this.onTouchShopHandler);
     this.onClick('right/btnRank', this.onTouchRankHandler);
     this.onClick('bottom/stage', this.onTouchStageHandler);
-    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.onLogin);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
     this.follow(GameClient.ins, replyTo(Command.ArenaInfoResp), this.onArenaInfo);
     this.follow(GameClient.ins, replyTo(Command.ArenaApChangeResp), this.onApChange);
     this.node('scrollView').active = false;
@@ -72,12 +72,12 @@ export class ArenaPanel extends UIPanel {
   }
 
   protected override onShow(): void {
-    GameClient.ins.send(Command.ArenaInfoReq);
+    this.ask();
   }
 
-  /** The connection was lost, and perhaps the answer with it. */
-  private onLogin(): void {
-    if (!this.state) GameClient.ins.send(Command.ArenaInfoReq);
+  /** Once more after a lost connection, which may have taken an answer along. */
+  private ask(): void {
+    GameClient.ins.send(Command.ArenaInfoReq);
   }
 
   protected override onReset(): void {

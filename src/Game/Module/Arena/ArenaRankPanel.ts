@@ -1,11 +1,10 @@
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
-import type { ArenaState } from '../../Protocol/Arena';
 import { TabsCom } from '../Coms/Button/TabsCom';
+import { AbsArenaPopup } from './AbsArenaPopup';
 import { ArenaRankAwardCom } from './Com/ArenaRankAwardCom';
 import { ArenaRankCom } from './Com/ArenaRankCom';
 import { ARENA_TABS } from './Vo/arenaTabs';
@@ -19,7 +18,7 @@ declare module '#core/Manager/UIMrg' {
 const TITLES = ['竞技排行榜', '竞技奖励榜'];
 
 /** The ladder, and what its ranks are rewarded with. */
-export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
+export class ArenaRankPanel extends AbsArenaPopup {
   static override readonly RES = new UIViewRes('ArenaRankView', 'Arena', UILayer.TopLayer);
 
   private readonly ranking = this.addCom(ArenaRankCom.create(this.node('root/rank')));
@@ -30,7 +29,7 @@ export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
   }
 
   protected override onInit(): void {
-    this.closeBy('root/btnClose');
+    super.onInit();
     const tabs = this.addCom(TabsCom.create(this.node('root/layout'), 'ArenaRankPanel', ARENA_TABS));
     this.addHotRect(tabs);
     tabs.on(UIEvent.Selected, this.onTabHandler, this);
@@ -38,7 +37,7 @@ export class ArenaRankPanel extends UIPopupPanel<ArenaState> {
     tabs.selectFirst();
   }
 
-  protected override onShow(): void {
+  protected override refresh(): void {
     const state = this.getData()!;
     this.ranking.setData(state);
     this.awards.setData(state);

@@ -4,12 +4,11 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { UILayer } from '#core/UI/UILayer';
-import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ArenaCfg } from '../../Config/ArenaCfg';
-import type { ArenaState } from '../../Protocol/Arena';
+import { AbsArenaPopup } from './AbsArenaPopup';
 import { ArenaStageItemCom, GradeState } from './Com/ArenaStageItemCom';
 
 declare module '#core/Manager/UIMrg' {
@@ -21,7 +20,7 @@ declare module '#core/Manager/UIMrg' {
 const RULES = ['1.首次提升到新的段位时，可以领取奖励。', '2.段位奖励不随赛季重置。'];
 
 /** All grades from the lowest, at the foot, up, with the award that waits at each of them. */
-export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
+export class ArenaStagePanel extends AbsArenaPopup {
   static override readonly RES = new UIViewRes('ArenaStageView', 'Arena', UILayer.TopLayer);
 
   private readonly grades = this.rows('root/scrollView/view/content/Item', ArenaStageItemCom);
@@ -31,7 +30,7 @@ export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
   }
 
   protected override onInit(): void {
-    this.closeBy('root/btnClose');
+    super.onInit();
     this.onClick('root/title/btnRule', this.onTouchRuleHandler);
     this.grades.fill([...ArenaCfg.ins.list].reverse());
     // An award can come in when the screen has closed again.
@@ -43,10 +42,14 @@ export class ArenaStagePanel extends UIPopupPanel<ArenaState> {
     super.onDestroy();
   }
 
-  protected override onShow(): void {
+  protected override refresh(): void {
     const { ap } = this.getData()!;
     for (const row of this.grades.items) row.setAp(ap);
     this.showStates();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
     this.part(ScrollView, 'root/scrollView').scrollToBottom();
   }
 

@@ -7,6 +7,8 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { DungeonItemCom } from './Com/DungeonItemCom';
 
@@ -29,6 +31,7 @@ export class DungeonsPanel extends UIPopupPanel {
   protected override onInit(): void {
     this.addCom(PropertyCom.create(this.node('property'), this));
     this.closeBy('bottom/btnExit');
+    this.follow(PlayerMrg.ins, MrgEvent.DungeonChange, this.refreshTimes);
   }
 
   protected override onShow(): void {
@@ -42,6 +45,10 @@ export class DungeonsPanel extends UIPopupPanel {
   private refresh(): void {
     const types = ConstantCfg.ins.getValues(Constant.Dungeons) ?? [];
     this.list.fill(types.map(type => ChapterCfg.ins.getDungeon(type)));
+  }
+
+  private refreshTimes(): void {
+    for (const dungeon of this.list.items) dungeon.refresh();
   }
 
   private onTouchItemHandler({ data }: DungeonItemCom): void {

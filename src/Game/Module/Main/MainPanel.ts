@@ -14,6 +14,7 @@ import { glide } from '#engine/Motion/glide';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Layout } from '#engine/Widgets/Layout';
+import { Sprite } from '#engine/Widgets/Sprite';
 import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { GuideId } from '../../Config/Ids/GuideId';
@@ -77,6 +78,8 @@ export class MainPanel extends UIPanel {
 
   private readonly layout = this.part(Layout, 'bottomCom/layout');
   private readonly ground = this.node('bottomCom/wendiban');
+  /** Lies over the former screen while the chosen one is on its way. */
+  private readonly coming = this.node('coming');
   // Not a child: invitations come in whether the bar is shown or not.
   private readonly invitations = CooperationTipsCom.create(this.node('btnCooperationTips'));
 
@@ -126,6 +129,12 @@ export class MainPanel extends UIPanel {
     UIMrg.close('WeakGuidePanel');
   }
 
+  /** The next player begins with the battle, and nobody has invited him yet. */
+  protected override onReset(): void {
+    this.btnBattle.selected = true;
+    this.invitations.close();
+  }
+
   protected override onDestroy(): void {
     this.invitations.destroy();
     super.onDestroy();
@@ -149,6 +158,8 @@ export class MainPanel extends UIPanel {
     // One that is still being loaded must not come over the one chosen since.
     for (const { screen } of this.tabs) if (!UIMrg.isShowPanel(screen)) UIMrg.close(screen);
     UIMrg.show(found.screen);
+    this.coming.active = !UIMrg.isShowPanel(found.screen);
+    this.part(Sprite, 'coming/sign/imgIcon').frame = found.com.getComponent(Sprite, 'imgIcon')!.frame;
   }
 
   private onTouchMainBtnHandler(tab: MainTabCom): void {
@@ -163,7 +174,9 @@ export class MainPanel extends UIPanel {
   private onPanelShowHandler(panel: AnyPanel): void {
     const name = ClassUtils.getClassName(panel);
     const shown = this.tabs.find(({ screen }) => screen === name);
-    if (shown) shown.com.selected = true;
+    if (!shown) return;
+    shown.com.selected = true;
+    this.coming.active = false;
   }
 
   /** Changing tabs tells twice, of the old one and of the new one: both have to be heard first. */

@@ -21,9 +21,9 @@ const MEDALS = 3;
 /** How large the figures are, and pets on top of that. */
 const STAGE = 0.5;
 const PET = 1.7;
-/** Where pets fly, from the king's feet. */
-const AIR = { x: 0, y: 180 };
-const AIR_RADIUS = 180;
+/** Where pets fly, from the king's feet: beside his crown, beneath the plinths of the row above. */
+const AIR = { x: 130, y: 250 };
+const AIR_RADIUS = 60;
 const BEFORE_PETS = 1000;
 
 /** A place of the ladder with who holds it: the king in his skin, his pets around him, and what the place yields. */

@@ -51,6 +51,9 @@ export class SidebarIconCom extends ButtonCom {
     this.btnExpand.node.opacity = 255 - opacity;
     this.btnShrink.interactable = isExpand;
     this.btnExpand.interactable = !isExpand;
+    // They lie over each other: the one that is not seen must not take the touch.
+    this.btnShrink.node.active = isExpand;
+    this.btnExpand.node.active = !isExpand;
   }
 
   private look(isExpand: boolean) {
@@ -69,6 +72,8 @@ export class SidebarIconCom extends ButtonCom {
 
   private fold(isExpand: boolean): void {
     SoundMrg.click();
+    this.btnShrink.node.active = true;
+    this.btnExpand.node.active = true;
     const { bar, list, opacity } = this.look(isExpand);
     tween(this.scrollView).to(FOLD_TIME, { height: list, opacity }).start();
     tween(this.btnShrink.node).to(FOLD_TIME, { opacity }).start();

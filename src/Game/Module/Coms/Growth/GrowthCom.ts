@@ -31,7 +31,6 @@ export interface GrowthStep {
 export class GrowthCom extends UIComponent {
   protected readonly attrs = this.addCom(AttributeContainer.create(this.node('attrs')));
   private readonly expend = this.addCom(ExpendsCom.create(this.node('expend')));
-  private hasPrice = false;
 
   constructor(
     view: Node,
@@ -66,7 +65,6 @@ export class GrowthCom extends UIComponent {
     this.node('btnUpgrade').active = step !== null;
     const list = this.getComponent(Alignment, 'scroll');
     if (list) list.bottom = step ? this.room : REST;
-    this.hasPrice = (step?.price ?? []).length > 0;
     if (!step) return;
     this.expend.setData(step.price);
     this.part(Label, `btnUpgrade/Background/${this.labelName}`).text = this.labelOf(step.type);
@@ -78,6 +76,6 @@ export class GrowthCom extends UIComponent {
   }
 
   private onTouchUpgradeHandler(): void {
-    if (this.hasPrice && this.expend.pay()) this.emit(UIEvent.Click, this);
+    if (this.expend.pay()) this.emit(UIEvent.Click, this);
   }
 }

@@ -4,6 +4,7 @@ import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Color } from '#engine/Math/Color';
 import { TouchType } from '#engine/Touch/SceneTouch';
+import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { EntryKind, type EntryLine } from './entryLines';
@@ -28,12 +29,12 @@ const WORDS: Partial<Record<EntryKind, string>> = {
   [EntryKind.None]: '无',
 };
 
-/** An entry of a piece of equipment. Tells by `Click` that its lock was tapped. */
+/** An entry of a piece of equipment. Tells by `Click` that one that can be locked, or unlocked, was tapped. */
 export class FabaoCitiaoCom extends UIComponent {
   data: EntryLine | null = null;
 
   protected override onInit(): void {
-    this.getNode('imgLock')?.on(TouchType.End, this.onTouchLockHandler, this);
+    this.on(TouchType.End, this.onTouchHandler, this);
   }
 
   setData(line: EntryLine): void {
@@ -47,11 +48,13 @@ export class FabaoCitiaoCom extends UIComponent {
     if (imgArrow) imgArrow.active = isBetter;
     const imgLock = this.getComponent(Sprite, 'imgLock');
     if (!imgLock) return;
+    this.part(Button).interactable = isLocked !== null;
     imgLock.node.active = isLocked !== null;
     if (isLocked !== null) ResMrg.loadSprite(imgLock, `Atlas/General/${isLocked ? 'lock' : 'unlock'}`, true);
   }
 
-  private onTouchLockHandler(): void {
+  private onTouchHandler(): void {
+    if (!this.getComponent(Button)?.interactable) return;
     SoundMrg.click();
     this.emit(UIEvent.Click, this);
   }

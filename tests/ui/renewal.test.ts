@@ -1,0 +1,92 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { ItemId } from '#game/Config/Ids/ItemId';
+import '#game/modules';
+import { panelOf, samples } from '../kit/samples';
+import { clearScreen, showSample } from '../kit/showSample';
+import { tap } from '../kit/tap';
+import { wordsOf } from '../kit/words';
+import { TestWorld } from '../kit/world';
+
+let world: TestWorld;
+beforeAll(async () => {
+  world = await TestWorld.open();
+  return () => world.close();
+});
+
+/** Screens on the way into the game, within a battle, and tools: a login does not find them open, or closes them. */
+const ELSEWHERE =
+  /^(Alert|Battle|Blocking|BuyMoney|Cadpa|GM|Gain|Health|Loading|Login|NetCmd|Notice|Pause|Revive|ServerList|Shade|Soul|StoreRecruit|TimeScale|Upgrade|VideoAd)/;
+/** What these tell was so when they were opened, or comes by chance or by the second. */
+const OF_THE_MOMENT =
+  /^(ArenaConfirm|ArenaMatching|AttrDetails|BoxProbability|BuyLevel|Chat|EffectTips|Invitation|Matching|Patrol)Panel/;
+
+const names = Object.keys(samples).filter(
+  name => samples[name].role !== 'new' && !ELSEWHERE.test(name) && !OF_THE_MOMENT.test(name),
+);
+
+/** Goes up with every change, so that no two screens find the same. */
+let day = 0;
+
+/** What happens on the server while nobody hears of it. */
+function changeEverything(): void {
+  day++;
+  const { world: place } = world.server;
+  const { role } = world;
+  const presence = vi.spyOn(place, 'presenceOf').mockReturnValue(null);
+  const orders = new Map(place.features.flatMap(feature => Object.entries(feature.orders ?? {})));
+  for (const order of [
+    `king ${5 + (day % 20)} 1 ${1 + (day % 3)}`,
+    `cards ${2 + (day % 5)}`,
+    `pets ${2 + (day % 5)}`,
+  ]) {
+    const [name, ...words] = order.split(' ');
+    place.happen(role, call => orders.get(name)!(call, words));
+  }
+  const { Gold, Diamond, Jade, GuildCoin, ExchangeCoin, SweepTicket } = ItemId;
+  const gifts = [Gold, Diamond, Jade, GuildCoin, ExchangeCoin, SweepTicket].map(id => [id, 1000 + day]);
+  place.happen(role, ({ purse }) => purse.grant(gifts, { quiet: true }));
+  place.happen(role, call => call.note('spendPower', 1));
+  for (const type of role.progress.types) type.sweep = day % 2;
+  for (const good of [...role.store.t1, ...role.store.t3]) good.c = day % 2;
+  // More than comes back by itself.
+  role.power.v = 200 + (day % 9);
+  role.teamToken.c = day % 2;
+  role.arena.points = 200 + 13 * (day % 5);
+  presence.mockRestore();
+}
+
+/** All that a screen says, but for clocks and what others say. */
+function read(name: string): string[] {
+  const { view } = UIMrg.getPanel(panelOf(name))!;
+  const line = view.find('bottom/chatMsg');
+  if (line) line.active = false;
+  return wordsOf(view).filter(words => !/\d:\d\d|\d(秒|分)/.test(words));
+}
+
+async function rest(): Promise<void> {
+  world.game.run(1.5);
+  await world.settle();
+}
+
+test.each(names)('%s is up to date after a lost connection, as if it were opened then', async name => {
+  await showSample(name, world);
+  const panel = panelOf(name);
+  const data = UIMrg.getPanel(panel)!.getData();
+  await rest();
+  changeEverything();
+  await world.reconnect();
+  await rest();
+  const kept = read(name);
+  UIMrg.closeAll();
+  UIMrg.show(panel, data as never);
+  await world.settle();
+  for (const path of samples[name].taps ?? []) {
+    tap(UIMrg.getPanel(panel)!.getNode(path)!);
+    await world.settle();
+  }
+  await rest();
+  const opened = read(name);
+  clearScreen();
+  expect(kept).toEqual(opened);
+});
