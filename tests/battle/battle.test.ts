@@ -84,7 +84,7 @@ test('what is decided while the game is paused cannot be left any more', async (
   press('BattlePanel', 'top/btnPause');
   await wait(0.5);
   const { callback, target } = UIMrg.getPanel('PausePanel')!.getData()!;
-  battle().clock.battleTime = 100;
+  battle()['battle']!['timeLeft'] = 100;
   await wait(0.5);
   expect(UIMrg.isShowPanel('PausePanel')).toBe(false);
   callback.call(target, true);
@@ -101,6 +101,13 @@ test('a wave ends with the leader who was to send the rest of it', async () => {
   SyncMrg.ins.emit(SyncEvent.SomeoneLiveScene, 9);
   await wait(2);
   expect(UIMrg.isShowPanel('SoulCardPanel')).toBe(true);
+});
+
+test('a partner who leads on to the last wave a second time does not win it', async () => {
+  await enter();
+  const { isGameOver } = Object.assign(battle()['battle']!, { isFinallyRound: true });
+  SyncMrg.ins.emit(SyncEvent.RoundChange, battle().round!.round);
+  expect([isGameOver, battle()['battle']!.isGameOver]).toEqual([false, false]);
 });
 
 test('who never builds anything loses', async () => {

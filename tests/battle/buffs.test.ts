@@ -49,7 +49,7 @@ class Stage extends Battlefield {
     this.run(0.1);
     caster.target = target;
     this.scene.cast(SkillInfo.create(skill), caster, target);
-    this.until(() => who.buffCtrl.isExistBuff(mode), 5);
+    this.until(() => who.buffCtrl.getBuffsByMode(mode).length > 0, 5);
     return caster;
   }
 }
@@ -186,7 +186,7 @@ const cases: Record<number, [what: string, play: () => void]> = {
       field.strike(127, 12701, bandit, 11);
       bandit.initSkills();
       bandit.target = field.hero(102);
-      field.until(() => bandit.buffCtrl.isExistBuff(10));
+      field.until(() => bandit.buffCtrl.getBuffsByMode(10).length > 0);
       expect([bandit.isBeAttacked, bandit.entity.opacity]).toEqual([true, 255]);
     },
   ],
@@ -308,7 +308,7 @@ const cases: Record<number, [what: string, play: () => void]> = {
       const { slime, other, lost } = detonation(12, 32);
       const remaining = Math.floor(5 * Math.floor(slime.attr.hpMax * 0.007) * 1.3);
       expect(lost).toEqual([remaining, Math.floor(slime.attr.hpMax * 0.007)]);
-      expect(other.buffCtrl.isExistBuff(112)).toBe(true);
+      expect(other.buffCtrl.getBuffsByMode(112).length > 0).toBe(true);
     },
   ],
   123: [
@@ -385,7 +385,7 @@ const cases: Record<number, [what: string, play: () => void]> = {
       const guardian = field.hero(125);
       guardian.clearSkills();
       guardian.addSkill(12550);
-      field.until(() => guardian.buffCtrl.isExistBuff(206));
+      field.until(() => guardian.buffCtrl.getBuffsByMode(206).length > 0);
       expect([guardian.entity.scale, slime.entity.scale]).toEqual([1.25, slime.info.scale]);
       guardian.stopBattle();
       guardian.startBattle();
@@ -452,7 +452,7 @@ function besideTotem() {
   field.run(0.1);
   const before = neighbour.attr.atkPer;
   field.scene.cast(SkillInfo.create(12202), totem);
-  field.until(() => neighbour.buffCtrl.isExistBuff(9), 3);
+  field.until(() => neighbour.buffCtrl.getBuffsByMode(9).length > 0, 3);
   return { totem, neighbour, stranger, before };
 }
 
@@ -464,8 +464,8 @@ test.each([
   const slime = field.monster();
   const { mod, param } = BuffCfg.ins.getData(id)!;
   slime.addBuff(id);
-  field.until(() => slime.buffCtrl.isExistBuff(mod));
-  field.until(() => !slime.buffCtrl.isExistBuff(mod));
+  field.until(() => slime.buffCtrl.getBuffsByMode(mod).length > 0);
+  field.until(() => slime.buffCtrl.getBuffsByMode(mod).length === 0);
   expect(slime.hpMax - slime.hp).toBe(times * Math.floor(slime.hpMax * param[1] * 0.01));
 });
 

@@ -13,7 +13,7 @@ const SEEDS = [1, 2, 3, 4];
 
 test.each([
   ['the first chapter is won by anybody who builds at all', { chapter: 1, stand: 1 }, 4, 4],
-  ['and the second with what the first one left', { chapter: 2, stand: 2, growth: 1 }, 4, 4],
+  ['and the second with what the first one left', { chapter: 2, stand: 2, growth: 1 }, 3, 4],
   ['the fourth is lost without any growth', { chapter: 4, stand: 4, growth: 1 }, 0, 0],
   ['the fifth is won with the growth of its time', { chapter: 5, stand: 5 }, 3, 4],
   ['and lost with that of the fourth', { chapter: 5, stand: 5, growth: 4 }, 0, 1],

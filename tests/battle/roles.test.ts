@@ -97,7 +97,7 @@ test('a role comes, plays and goes', () => {
   ins.removeRole(99);
   expect(ins.getOther()).toBe(partner);
   ins.removeRole(OTHER);
-  expect([ins.getOther(), ins.getRole(OTHER), ins.isNetBattle()]).toEqual([null, null, false]);
+  expect([ins.getOther(), ins.getRole(OTHER), ins.isNetBattle()]).toEqual([partner, null, false]);
   other({ robot: 3 });
   expect(ins.isNetBattle(), 'a robot fights on this device').toBe(false);
 });

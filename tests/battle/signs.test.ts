@@ -70,6 +70,15 @@ describe("the monsters' ways", () => {
     expect(drawn(way('00 01 02b 03b'))).toEqual(['00-01 270 0', '01-03b 270 1']);
   });
 
+  test('follow a way that comes back to a land', () => {
+    expect(drawn(way('00 01 11b 21b 22 32'))).toEqual([
+      '00-01 270 0',
+      '21b-22 270 0',
+      '22-32 0 0',
+      '01-21b 0 1',
+    ]);
+  });
+
   test('begin at the last step into the city', () => {
     expect(drawn(way('00 01 02 03', { '00': 4, '01': 3, '02': 3 }))).toEqual(['02-03 270 0']);
   });
@@ -104,11 +113,13 @@ test('the statistics share the damage out among the units, in the order of their
   RecordCom.init(record);
   expect(RecordCom.isShow).toBe(false);
   RecordCom.show();
+  const isEmpty = () => record.find('empty')!.live;
+  expect(isEmpty(), 'nobody has hit yet').toBe(true);
   RecordCom.addRecord(unit(5), 100);
   RecordCom.addRecord(unit(7), 100);
   RecordCom.addRecord(unit(7), 100);
   RecordCom.addRecord(unit(0), 0);
-  expect(shares()).toEqual(['card 5,33.3%', 'card 7,66.7%', 'card 0,0%']);
+  expect([isEmpty(), ...shares()]).toEqual([false, 'card 5,33.3%', 'card 7,66.7%', 'card 0,0%']);
   RecordCom.init(record);
   expect([RecordCom.isShow, shares()]).toEqual([false, []]);
 });

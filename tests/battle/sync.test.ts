@@ -62,6 +62,16 @@ test('hits count in the order in which they come back, and none gives hit points
   expect(monster.isDie).toBe(true);
 });
 
+test('a hit moves nobody who is simulated here: he would lose his way', () => {
+  const monster = addMonster();
+  const hit = { aid: monster.id, hp: 1, ohp: 100, st: 0, x: 50, y: 60 };
+  relay(PARTNER, [SyncType.Hurt, { ...hit, chp: 99 }]);
+  expect([monster.hp, monster.entity.x]).toEqual([99, 0]);
+  monster.isAi = false;
+  relay(PARTNER, [SyncType.Hurt, { ...hit, chp: 98 }]);
+  expect([monster.hp, monster.entity.x]).toEqual([98, 50]);
+});
+
 test("a partner's unit does what he tells, an own one does not", () => {
   const monster = addMonster();
   const at = { aid: monster.id, x: 50, y: 60 };
@@ -82,6 +92,17 @@ test('the battle begins when both are there, and the first of two leads on to ea
   relay(PARTNER, [SyncType.InitBattle, {}], [SyncType.RoundChange, 2], [SyncType.RoundChange, 2]);
   relay(OWN, [SyncType.RoundChange, 2], [SyncType.RoundTime, 5000], [SyncType.RoundChange, 3]);
   expect(heard).toEqual([['InitBattle'], ['RoundChange', 2], ['RoundTime', 5000], ['RoundChange', 3]]);
+});
+
+test.each([
+  ['after this player has set up his board', true],
+  ['before that', false],
+])('nobody waits for a partner who has left %s', (_when, isLate) => {
+  const leave = () => GameClient.ins.emit(replyTo(Command.SomeoneLiveSceneResp), { id: PARTNER }, 0);
+  if (isLate) relay(OWN, [SyncType.InitBattle, {}]);
+  leave();
+  if (!isLate) sync.addSync(SyncType.InitBattle);
+  expect(heard).toEqual([['InitBattle']]);
 });
 
 test('a partner who leaves takes no wave change with him that was on its way', () => {

@@ -90,7 +90,7 @@ test('a chosen rival is fought for points, a place, and wages by the hour', asyn
   await visit.pressIn('ArenaConfirmPanel', 'root/layout/self/btnConfirm');
   await visit.see('BattlePanel');
   // How strong the rival is does not matter here.
-  UIMrg.getPanel('BattlePanel')!['battle']!.onRivalFall();
+  UIMrg.getPanel('BattlePanel')!['battle']!['decide'](true);
   await visit.fight();
   expect([visit.lastWon, had - tokens()]).toEqual([true, 1]);
 

@@ -16,8 +16,8 @@ export default (
       pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
     >
       <Row name="HurtItem" height={40} align="center" active={false}>
-        <Text name="txtIcon" size={22} outline outlineWidth={4} />
-        <Text name="txtValue" size={28} outline outlineWidth={4} />
+        <Text name="txtIcon" size={20} outline outlineWidth={3} />
+        <Text name="txtValue" size={20} outline outlineWidth={4} />
       </Row>
       <Picture name="HpItem" frame="Atlas/Battle/lvxuetiao">
         <Picture frame="Atlas/Battle/unitBarFrame" />

@@ -16,7 +16,7 @@ export function Board() {
       name="scrollView"
       {...whole}
       pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
-      parts={[{ type: 'ScrollView', vertical: true }]}
+      parts={[{ type: 'ScrollView', vertical: true, elastic: false }]}
     >
       <Box name="view" {...whole} pin={{ left: 0, right: 0, top: 0, bottom: 0 }} parts={[{ type: 'Mask' }]}>
         <Box name="content" {...GROUND}>

@@ -51,7 +51,7 @@ export default (
         <Picture name="item" frame="Atlas/SoulCard/quality1" {...CARD}>
           <Picture name="imgIcon" frame="Atlas/SoulCard/King" width={140} height={140} y={50} />
           <Picture name="name" frame="Atlas/SoulCard/name1" width={200} height={58} y={-42}>
-            <Text name="txtName" size="text" outline="#05a53a" width={148} height={38} y={5} />
+            <Text name="txtName" size="text" outline="#05a53a" width={170} height={44} y={5} />
           </Picture>
           <Picture name="imgAttrIcon" frame="Atlas/Attr/atk" width={44} height={44} x={-68} y={-104} />
           <Text name="txtValue" size="text" outline="#05a53a" width={128} height={62} x={24} y={-104} />

@@ -33,13 +33,14 @@ export function TopBar() {
         name="bossInjury"
         frame="Atlas/General/counter"
         mode="sliced"
-        width={210}
+        width={172}
         height={46}
-        top={142}
+        left={108}
+        top={78}
         active={false}
       >
-        <Picture frame="Atlas/Feature/battle" width={50} height={50} x={-88} />
-        <Text name="txtBossInjury" size="text" outline x={16} width={150} height={36}>
+        <Picture frame="Atlas/Feature/battle" width={50} height={50} x={-72} />
+        <Text name="txtBossInjury" size="text" outline x={16} width={116} height={36}>
           0
         </Text>
       </Picture>
@@ -101,6 +102,11 @@ const ROW = { width: 236, height: 44 };
 function Statistics() {
   return (
     <Box name="record" width={ROW.width} height={20} right={12} top={142} active={false}>
+      <Picture name="empty" frame="Atlas/General/dark" mode="sliced" {...ROW} y={10} anchorY={1}>
+        <Text size="note" outline y={-ROW.height / 2}>
+          还没有造成伤害
+        </Text>
+      </Picture>
       <Column name="layout" width={ROW.width} height={20} y={10} anchorY={1} gap={3}>
         <Picture name="RecordItem" frame="Atlas/General/dark" mode="sliced" {...ROW} active={false}>
           <Picture name="imgIcon" width={40} height={40} left={2} />

@@ -79,7 +79,13 @@ export default (
       </Picture>
     </Box>
     <Box name="bottomCom" width={WINDOW.width} height={TAB.height} pin={{ left: 0, right: 0, bottom: 0 }}>
-      <Picture name="wendiban" frame="Atlas/Main/bar" mode="sliced" width={710} height={132} bottom={0} />
+      <Picture
+        name="wendiban"
+        frame="Atlas/Main/bar"
+        mode="sliced"
+        height={132}
+        pin={{ left: -4, right: -4, bottom: 0 }}
+      />
       <Row name="layout" width={WINDOW.width} height={TAB.height} fixed>
         <Tab name="btnStore" icon="store" label="商店" />
         <Tab name="btnHero" icon="hero" label="国王" />

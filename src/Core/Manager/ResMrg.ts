@@ -75,6 +75,11 @@ export class ResMrg {
   static loadSprite(sprite: Sprite | null, path: string | null, keepSize = false): void {
     if (!sprite?.node || !path) return;
     ResMrg.wanted.set(sprite, path);
+    const known = assets.get('frame', path);
+    if (known) {
+      ResMrg.showFrame(sprite, path, known, keepSize);
+      return;
+    }
     assets.load('frame', path, (error, frame) => {
       if (frame) ResMrg.showFrame(sprite, path, frame, keepSize);
       else Logger.warn('SpriteFrame', error, path);

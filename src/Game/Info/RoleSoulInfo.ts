@@ -67,7 +67,9 @@ export class RoleSoulInfo {
 
   private getHeroActor(): BattleUnit | null {
     // There is one king for everybody where he fights alone.
-    return runningBattle.getHero(this.isMySelf() || runningBattle.chapterType === ChapterType.Solo);
+    const isAlone = runningBattle.chapterType === ChapterType.Solo;
+    const isKing = ({ type, rid }: BattleUnit) => type === ActorType.Hero && (isAlone || rid === this.rid);
+    return runningBattle.actors.find(isKing) ?? null;
   }
 
   private getSceneCardActors(): BattleUnit[] {

@@ -1,4 +1,3 @@
-import { UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { SoulCardMrg } from '../Manager/SoulCardMrg';
 import type { BattleScene } from '../Scene/BattleScene';
@@ -17,10 +16,5 @@ export const runningBattle = {
 
   get actors(): readonly BattleUnit[] {
     return runningBattle.scene?.actors ?? [];
-  },
-
-  getHero(isOwn: boolean): BattleUnit | null {
-    const panel = UIMrg.getPanelByName('BattlePanel');
-    return (isOwn ? panel?.getSelfHero() : panel?.getEnemyHero()) ?? null;
   },
 };

@@ -59,7 +59,6 @@ export class RoleMrg extends AbsObject {
 
   removeRole(rid: number): void {
     this.roles.delete(rid);
-    if (this.other?.rid === rid) this.other = null;
   }
 
   reset(): void {
@@ -83,13 +82,14 @@ export class RoleMrg extends AbsObject {
     return this.own;
   }
 
+  /** Also after he has left: his king and his half of the board stay. */
   getOther(): RoleSceneInfo | null {
     return this.other;
   }
 
   /** Another player fights on a device of his own. */
   isNetBattle(): boolean {
-    return this.other !== null && !this.other.isRobot;
+    return this.other !== null && !this.other.isRobot && this.roles.has(this.other.rid);
   }
 
   /** The farthest that one of them has come in the main story. */

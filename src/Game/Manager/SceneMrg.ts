@@ -9,6 +9,7 @@ import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { assets } from '#engine/Assets/assets';
 import type { Node } from '#engine/Scene/Node';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import type { ChapterData } from '../Config/Item/ChapterData';
@@ -16,6 +17,7 @@ import { SoulCardCfg } from '../Config/SoulCardCfg';
 import { BattleResultVo } from '../Module/Battle/Vo/BattleResultVo';
 import { type BattleVo, BattleVoType } from '../Module/Battle/Vo/BattleVo';
 import type { RoleRecord, SceneNotice } from '../Protocol/Battle';
+import { groundOf } from '../Utils/groundOf';
 import { BagMrg } from './BagMrg';
 import { CardMrg } from './CardMrg';
 import { EndReport } from './EndReport';
@@ -75,6 +77,11 @@ export class SceneMrg extends AbsObject {
   }
 
   // In
+
+  /** The player looks at a chapter, and may enter it with the next press: has its ground ready. */
+  prepare(chapter: ChapterData): void {
+    assets.load('frame', groundOf(chapter));
+  }
 
   /** Whether the player can enter now; tells what is missing. What an entry costs is asked for by strict checks only. */
   checkFbCost(chapter: ChapterData | null, isStrict: boolean): boolean {

@@ -40,6 +40,7 @@ const LISTENED = {
 export class SyncMrg extends AbsObject {
   private static _ins: SyncMrg | null = null;
 
+  /** How many players are still in the battle. */
   private roleCount = 1;
   private _isNeedSync = false;
   /** Told since the last frame. */
@@ -47,7 +48,8 @@ export class SyncMrg extends AbsObject {
   /** Own records that count here only when they come back, and have not yet. */
   private unheard: SyncRecord[] = [];
   /** Players who have set up their boards. */
-  private announced = 0;
+  private readonly announced = new Set<number>();
+  private hasBegun = false;
   /** Both players lead on to the next wave; only the first of them is followed. */
   private isWaveOpen = true;
   /** Types of which a record could not be used in this battle. */
@@ -65,7 +67,8 @@ export class SyncMrg extends AbsObject {
   start({ roleCount }: ChapterData): void {
     this.stop();
     this.roleCount = roleCount;
-    this.announced = 0;
+    this.announced.clear();
+    this.hasBegun = false;
     this.isWaveOpen = true;
     this.queue = [];
     this.unheard = [];
@@ -107,8 +110,8 @@ export class SyncMrg extends AbsObject {
   }
 
   /** Without a partner the waves go on at once. */
-  private answer({ type, data }: SyncRecord): void {
-    if (type === SyncType.InitBattle) this.onInitBattle();
+  private answer({ type, rid, data }: SyncRecord): void {
+    if (type === SyncType.InitBattle) this.onInitBattle(rid);
     else if (type === SyncType.RoundChange) this.changeRound(data as number);
     else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
   }
@@ -152,8 +155,8 @@ export class SyncMrg extends AbsObject {
   }
 
   private apply(record: SyncRecord): void {
-    const { type, data } = record;
-    if (type === SyncType.InitBattle) this.onInitBattle();
+    const { type, rid, data } = record;
+    if (type === SyncType.InitBattle) this.onInitBattle(rid);
     else if (type === SyncType.RoundChange) this.onRoundChange(data as number);
     else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
     else if (type in LISTENED) this.emit(LISTENED[type as keyof typeof LISTENED], record as never);
@@ -170,9 +173,17 @@ export class SyncMrg extends AbsObject {
 
   // Waves
 
-  private onInitBattle(): void {
-    this.announced++;
-    if (this.announced >= this.roleCount) this.emit(SyncEvent.InitBattle);
+  private onInitBattle(rid: number): void {
+    this.announced.add(rid);
+    this.begin();
+  }
+
+  /** Begins the battle once all who are still there have set up their boards. */
+  private begin(): void {
+    const { announced, roleCount } = this;
+    if (this.hasBegun || announced.size < roleCount || !announced.has(PlayerMrg.ins.rid)) return;
+    this.hasBegun = true;
+    this.emit(SyncEvent.InitBattle);
   }
 
   private onRoundChange(wave: number): void {
@@ -191,14 +202,16 @@ export class SyncMrg extends AbsObject {
 
   /**
    * The role has been taken out of the battle before: from now on hits count here at once. So does what was still on
-   * its way: without it, a wave change could be lost for good.
+   * its way: without it, a wave change could be lost for good. A battle that has waited for him alone begins.
    */
   private onSomeoneLeave({ id }: Replies[Command.SomeoneLiveSceneResp]): void {
     if (id === PlayerMrg.ins.rid) return;
     this.stop();
+    this.roleCount = 1;
     const { unheard } = this;
     this.unheard = [];
     for (const record of unheard) this.apply(record);
+    this.begin();
     this.emit(SyncEvent.SomeoneLiveScene, id);
   }
 }

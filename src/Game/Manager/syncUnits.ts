@@ -55,7 +55,8 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
   [SyncType.Hurt](scene, { aid, hp, chp, st, x, y, sk }) {
     const unit = livingUnit(scene, aid);
     if (!unit || unit.hp < chp) return;
-    if (x !== undefined && y !== undefined) unit.setPosition(x, y);
+    // Own units know better where they are: they have gone on since, and would lose their way.
+    if (!unit.isAi && x !== undefined && y !== undefined) unit.setPosition(x, y);
     unit.hurt(chp === 0 ? unit.hp : hp, st, sk);
     // A shield here may not have been there.
     if (chp === 0 && !unit.isDie) unit.hp = 0;

@@ -18,4 +18,6 @@ export enum HurtType {
   Frostbite = 14,
   Poison = 15,
   Burnt = 16,
+  /** What a unit does to itself. */
+  Own = 17,
 }

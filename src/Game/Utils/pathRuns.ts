@@ -28,13 +28,13 @@ interface Stretch {
   cells: BoardCell[];
 }
 
-/** Each team's part of each way. It begins with the cell before it, so that the parts join. */
+/** The parts of each way over the land of one team. They begin with the cell before them, so that they join. */
 function splitByTeam(paths: readonly BattlePath[]): Stretch[] {
   const stretches: Stretch[] = [];
   for (const [index, { path }] of paths.entries()) {
     for (const [at, cell] of path.entries()) {
-      let stretch = stretches.find(({ team, path }) => team === cell.team && path === index);
-      if (!stretch) {
+      let stretch = stretches.at(-1);
+      if (stretch?.path !== index || stretch.team !== cell.team) {
         stretch = { team: cell.team, path: index, cells: path.slice(Math.max(0, at - 1), at) };
         stretches.push(stretch);
       }

@@ -9,6 +9,7 @@ import { seededRandom } from '#engine/Math/seededRandom';
 import { Label } from '#engine/Widgets/Label';
 import '#game/modules';
 import type { CardActor } from '#game/Actor/CardActor';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
@@ -19,6 +20,7 @@ import { tap } from '../../kit/tap';
 import { Beginner } from '../kit/Beginner';
 import { loadModels } from '../kit/loadModels';
 import { openBattles } from '../kit/openBattles';
+import { LateLine } from './LateLine';
 
 const COOP = 2001;
 
@@ -36,13 +38,26 @@ interface Sleeper {
 export class CoopPlayer {
   private sleepers: Sleeper[] = [];
 
-  constructor(private readonly client: TestClient) {}
+  constructor(
+    private readonly client: TestClient,
+    private readonly line = new LateLine(),
+  ) {
+    line.start();
+  }
+
+  /** From now on what he tells and hears takes from least to most milliseconds. */
+  setDelay(least: number, most: number, seed: number): void {
+    this.line.setDelay(least, most, seed);
+  }
 
   /** Everything that an account needs before its first co-op battle. */
   async prepare(): Promise<number> {
     openBattles();
+    // What comes after the first lost battles has been seen: it would take the place of the co-op screen.
+    for (let times = 0; times < 2; times++) PlayerMrg.ins.checkShowStrongerPanel();
+    UIMrg.closeAll();
     await this.order('chapter 6');
-    await this.order('additem 32 9');
+    await this.order('additem 32 99');
     const haveCome = loadModels();
     for (const name of ['Prefab/shadow', 'View/Battle/BattleView']) assets.load('prefab', name);
     await this.client.until(haveCome, 'the models');
@@ -104,6 +119,8 @@ export class CoopPlayer {
   async go(frames: number): Promise<CoopView> {
     const { game } = this.client;
     game.step(frames);
+    // Nobody plays on from another screen.
+    if (!UIMrg.isShowPanel('BattlePanel')) this.sleepers = [];
     const due = this.sleepers.filter(({ until }) => until <= game.now);
     this.sleepers = this.sleepers.filter(({ until }) => until > game.now);
     for (const { wake } of due) wake();
@@ -117,6 +134,18 @@ export class CoopPlayer {
 
   hear(): Promise<void> {
     return this.client.hear();
+  }
+
+  /** He has looked at another app for so many seconds. */
+  comeBack(seconds: number): void {
+    this.client.game.now += 1000 * seconds;
+  }
+
+  /** His connection was lost: he waits until it is there again. */
+  async reconnect(): Promise<void> {
+    this.sleepers = [];
+    await this.client.until(() => GameClient.ins.connected, 'the next connection');
+    await this.hear();
   }
 
   /** Leaves the running battle by its button. */
@@ -186,13 +215,16 @@ export class CoopPlayer {
     const battle = UIMrg.getPanel('BattlePanel');
     const actors = BattleScene.ins?.actors ?? [];
     const towers = actors.filter(({ type }) => type === ActorType.Card) as CardActor[];
+    const result = UIMrg.isShowPanel('BattleResultPanel')
+      ? UIMrg.getPanel('BattleResultPanel')!.getData()!
+      : null;
     return {
       isOpen: Boolean(battle?.['battle']?.selfOpr),
       isFighting: battle?.isBattle ?? false,
       wave: battle?.round?.round ?? 0,
-      won: UIMrg.isShowPanel('BattleResultPanel')
-        ? UIMrg.getPanel('BattleResultPanel')!.getData()!.win
-        : null,
+      hasLeft: !UIMrg.isShowPanel('BattlePanel'),
+      won: result?.win ?? null,
+      coins: result?.awards.find(([id]) => id === ItemId.Gold)?.[1] ?? 0,
       towers: towers
         .map(({ id, info, entity }) => `${id} ${info.cardId}.${info.battleLevel} ${entity.x},${entity.y}`)
         .sort(),

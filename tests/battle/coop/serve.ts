@@ -2,6 +2,7 @@ import { deployment } from '#core/deployment';
 import { loadTables } from '../../../server/tables';
 import { openOnline, TestClient } from '../../kit/TestClient';
 import { CoopPlayer } from './CoopPlayer';
+import { LateLine } from './LateLine';
 
 interface Message {
   order: keyof CoopPlayer;
@@ -12,9 +13,10 @@ interface Message {
 async function serve(address: string, uid: string): Promise<void> {
   Object.assign(deployment, { serverHosts: [address], logUrl: `${address}/api/` });
   loadTables('build/resources');
-  const client = new TestClient(openOnline(uid));
+  const line = new LateLine();
+  const client = new TestClient(openOnline(uid, line.open));
   await client.logIn();
-  const player = new CoopPlayer(client);
+  const player = new CoopPlayer(client, line);
   process.on('disconnect', () => process.exit());
   process.on('message', async ({ order, args }: Message) => {
     try {

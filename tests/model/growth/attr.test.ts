@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { ActorType } from '#core/Actor/ActorType';
-import { UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { FashionCfg } from '#game/Config/FashionCfg';
@@ -203,20 +202,19 @@ test('soul cards strengthen the towers and the king of their role, and heal by t
   const tower = CardBattleInfo.create(BattleCfg.ins.getData(1)!);
   const king = unit('king', ActorType.Hero, 0, HeroInfo.create(4, FashionCfg.ins.getData(1)!));
   const actors = [
+    king,
     unit('own', ActorType.Card, 0, tower),
     unit('foreign', ActorType.Card, 9, tower),
     unit('flower', ActorType.Card, 0, CardBattleInfo.create(BattleCfg.ins.getData(3)!)),
     unit('monster', ActorType.Monster, 0, tower),
   ];
   ClassUtils.register('BattleScene', Object.assign(class {}, { ins: { actors } }));
-  const panel = { getSelfHero: () => king, getEnemyHero: () => null };
-  UIMrg.getPanelByName = () => panel as never;
 
   const souls = new RoleSoulInfo(0);
   souls.addSoulCards([1, 2, 3, 3, 4, 5, 6].map(id => SoulCardCfg.ins.getData(id)!));
   // 20 per cent from the growth and twice 10 from the drinks: 40 per cent of 155.
   expect(done).toEqual(['king grows', 'own grows', 'own heals 62']);
-  expect(souls.getSoulAttr(actors[0])).toMatchObject({ atkPer: 10, hpPer: 20 });
+  expect(souls.getSoulAttr(actors[1])).toMatchObject({ atkPer: 10, hpPer: 20 });
   expect(souls.getSoulAttr(king).hpMax).toBe(100);
-  expect(souls.getSoulAttr(actors[3])).toEqual(new Attr());
+  expect(souls.getSoulAttr(actors.at(-1)!)).toEqual(new Attr());
 });

@@ -20,6 +20,8 @@ export abstract class AbsBABuff extends AbsBuff<BattleActor> {
   readonly data: BuffData;
   /** The attack per cent of who gave it. */
   fromActorAtkPer = 0;
+  /** The holder has brought it on himself. */
+  isOwn = false;
   private effect: EffectActor | null = null;
 
   constructor(id: number) {

@@ -1,9 +1,10 @@
 import { ActorType } from '#core/Actor/ActorType';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { BattleUtils } from '../../Utils/BattleUtils';
+import type { HurtType } from '../../Utils/HurtType';
 import type { BattleActor } from '../BattleActor';
 import { AbsBABuff } from './AbsBABuff';
-import { AbsDotHarmBuff, dotHurtTypes } from './AbsDotHarmBuff';
+import { AbsDotHarmBuff } from './AbsDotHarmBuff';
 
 const REACHED: readonly ActorType[] = [ActorType.Monster, ActorType.Card, ActorType.Soldier];
 
@@ -14,8 +15,13 @@ const REACHED: readonly ActorType[] = [ActorType.Monster, ActorType.Card, ActorT
  * The harm can kill the holder. All buffs of a monster end with it, this one too, and `actor` is gone.
  */
 export abstract class AbsDetonateDotHarmBuff extends AbsBABuff {
-  /** The mode of the buffs that it sets off. */
-  protected abstract readonly dotMode: number;
+  constructor(
+    id: number,
+    /** How those hurt that it sets off. */
+    private readonly hurtType: HurtType,
+  ) {
+    super(id);
+  }
 
   protected abstract detonate(holder: BattleActor, harm: number): void;
 
@@ -26,15 +32,17 @@ export abstract class AbsDetonateDotHarmBuff extends AbsBABuff {
   }
 
   private buildRemainHarm(holder: BattleActor): number {
-    let harm = 0;
-    for (const buff of holder.buffCtrl.getBuffsByMode(this.dotMode)) {
-      if (buff instanceof AbsDotHarmBuff) harm += buff.getRemainHarm();
-    }
+    const harm = this.dotsOf(holder).reduce((sum, dot) => sum + dot.getRemainHarm(), 0);
     return Math.floor(harm * (1 + 0.01 * this.param[1]));
   }
 
+  protected dotsOf(holder: BattleActor): AbsDotHarmBuff[] {
+    const dots = holder.buffCtrl.buffs.filter(buff => buff instanceof AbsDotHarmBuff);
+    return dots.filter(({ hurtType }) => hurtType === this.hurtType);
+  }
+
   protected deal(unit: BattleActor, harm: number): void {
-    unit.changeHp(-Math.floor(harm * (1 + 0.01 * unit.dotDmgPer)), dotHurtTypes[this.dotMode]);
+    unit.changeHp(-Math.floor(harm * (1 + 0.01 * unit.dotDmgPer)), this.hurtType);
   }
 
   /** Some of those who stand near the holder on his side. */

@@ -2,16 +2,15 @@ import { HurtType } from '../../Utils/HurtType';
 import { AbsBABuff } from './AbsBABuff';
 import { baseOf } from './baseOf';
 
-/** The numbers that float up, by mode. */
-export const dotHurtTypes: Readonly<Record<number, HurtType>> = {
-  111: HurtType.Burnt,
-  112: HurtType.Poison,
-  113: HurtType.Bleed,
-  114: HurtType.Frostbite,
-};
-
 /** Takes hit points at once and in each period. Values: of what, how many per cent, and the period in seconds. */
 export class AbsDotHarmBuff extends AbsBABuff {
+  constructor(
+    id: number,
+    readonly hurtType: HurtType,
+  ) {
+    super(id);
+  }
+
   protected override onStart(): void {
     super.onStart();
     this.setTiggerTime(this.param[2]);
@@ -21,7 +20,7 @@ export class AbsDotHarmBuff extends AbsBABuff {
   protected override onTigger(): void {
     const actor = this.actor!;
     const harm = Math.floor(this.getOneHarm() * (1 + 0.01 * actor.dotDmgPer));
-    actor.changeHp(-harm, dotHurtTypes[this.data.mod]);
+    actor.changeHp(-harm, this.isOwn ? HurtType.Own : this.hurtType);
   }
 
   private getOneHarm(): number {

@@ -21,13 +21,13 @@ export class BuffCtrl extends AbsBuffCtrl<BattleActor, AbsBABuff> {
   /** Takes a buff by its id; it starts with the holder's next step. Null where the unit or the limits refuse it. */
   addBuff(id: number): AbsBABuff | null {
     const row = BuffCfg.ins.getData(id);
-    const type = row && buffModes[row.mod];
-    if (!type) return null;
+    const make = row && buffModes[row.mod];
+    if (!make) return null;
     const { invincible, superArmor } = this.actor;
     if (row.bufftype === BuffType.Debuff && (invincible || superArmor)) return null;
     if (!this.makeRoom(row)) return null;
     if (LOGGED.includes(this.actor.type)) Logger.debug(this.actor.info.name, 'buff=>', id, row.name);
-    return this.add(new type(id));
+    return this.add(make(id));
   }
 
   /** The oldest gives way to a new one. One that only waits does not. */
@@ -59,10 +59,6 @@ export class BuffCtrl extends AbsBuffCtrl<BattleActor, AbsBABuff> {
 
   getBuffsByBuffType(type: BuffType): AbsBABuff[] {
     return this.buffs.filter(buff => buff.data.bufftype === type);
-  }
-
-  isExistBuff(mode: number): boolean {
-    return this.buffs.some(buff => buff.data.mod === mode);
   }
 
   // What the holder goes through

@@ -1,6 +1,8 @@
+import { HurtType } from '../../Utils/HurtType';
 import type { AbsBABuff } from './AbsBABuff';
 import { AbsDotHarmBuff } from './AbsDotHarmBuff';
 import { AttrBABuff } from './AttrBABuff';
+import { JobAttrBABuff } from './JobAttrBABuff';
 import { Buff1 } from './Mode/Buff1';
 import { Buff2 } from './Mode/Buff2';
 import { Buff3 } from './Mode/Buff3';
@@ -10,6 +12,7 @@ import { Buff10 } from './Mode/Buff10';
 import { Buff11 } from './Mode/Buff11';
 import { Buff12 } from './Mode/Buff12';
 import { Buff15 } from './Mode/Buff15';
+import { Buff16 } from './Mode/Buff16';
 import { Buff101 } from './Mode/Buff101';
 import { Buff102 } from './Mode/Buff102';
 import { Buff121 } from './Mode/Buff121';
@@ -23,68 +26,68 @@ import { Buff206 } from './Mode/Buff206';
 import { Buff207 } from './Mode/Buff207';
 import { Buff208 } from './Mode/Buff208';
 
-export type BuffClass = new (id: number) => AbsBABuff;
+type MakeBuff = (id: number) => AbsBABuff;
 
-/** What the column `mod` of the table "buff" means, and the class that does it. */
-export const buffModes: Readonly<Record<number, BuffClass>> = {
+/** What the column `mod` of the table "buff" means, and how a buff that does it is made. */
+export const buffModes: Readonly<Record<number, MakeBuff>> = {
   /** Heals again and again. */
-  1: Buff1,
+  1: id => new Buff1(id),
   /** Monsters that fall raise the attack. */
-  2: Buff2,
+  2: id => new Buff2(id),
   /** Monsters that fall heal. */
-  3: Buff3,
+  3: id => new Buff3(id),
   /** Freezes. */
-  4: Buff4,
+  4: id => new Buff4(id),
   /** Speed and attack in per cent. */
-  5: AttrBABuff,
-  6: AttrBABuff,
+  5: id => new AttrBABuff(id, 'speedPer'),
+  6: id => new AttrBABuff(id, 'atkPer'),
   /** Attack and defence of one job. */
-  7: AttrBABuff,
-  8: AttrBABuff,
+  7: id => new JobAttrBABuff(id, 'atk'),
+  8: id => new JobAttrBABuff(id, 'def'),
   /** A share of the giver's attack bonus. */
-  9: Buff9,
+  9: id => new Buff9(id),
   /** Hides, and keeps from hiding. */
-  10: Buff10,
-  11: Buff11,
+  10: id => new Buff10(id),
+  11: id => new Buff11(id),
   /** Skills cool down faster. */
-  12: Buff12,
+  12: id => new Buff12(id),
   /** Chance and damage of critical hits. */
-  13: AttrBABuff,
-  14: AttrBABuff,
+  13: id => new AttrBABuff(id, 'crit'),
+  14: id => new AttrBABuff(id, 'critDmg'),
   /** Exchanges skills. */
-  15: Buff15,
+  15: id => new Buff15(id),
   /** Any attributes, for all jobs or for one. */
-  16: AttrBABuff,
+  16: id => new Buff16(id),
 
   /** A skill for who is badly hurt, and for who is hit often. */
-  101: Buff101,
-  102: Buff102,
+  101: id => new Buff101(id),
+  102: id => new Buff102(id),
 
   /** Burn, poison, bleeding, frostbite. */
-  111: AbsDotHarmBuff,
-  112: AbsDotHarmBuff,
-  113: AbsDotHarmBuff,
-  114: AbsDotHarmBuff,
+  111: id => new AbsDotHarmBuff(id, HurtType.Burnt),
+  112: id => new AbsDotHarmBuff(id, HurtType.Poison),
+  113: id => new AbsDotHarmBuff(id, HurtType.Bleed),
+  114: id => new AbsDotHarmBuff(id, HurtType.Frostbite),
   /** Set these off at once. */
-  121: Buff121,
-  122: Buff122,
-  123: Buff123,
-  124: Buff124,
+  121: id => new Buff121(id, HurtType.Burnt),
+  122: id => new Buff122(id, HurtType.Poison),
+  123: id => new Buff123(id, HurtType.Bleed),
+  124: id => new Buff124(id, HurtType.Frostbite),
 
   /** Dodges the first job better. */
-  201: AttrBABuff,
+  201: id => new AttrBABuff(id, 'dodgeZjPer'),
   /** Less damage taken. */
-  202: AttrBABuff,
+  202: id => new AttrBABuff(id, 'decDmg'),
   /** A shield. */
-  203: Buff203,
+  203: id => new Buff203(id),
   /** More harm from what burns, poisons and the like. */
-  204: Buff204,
+  204: id => new Buff204(id),
   /** Invincible. */
-  205: Buff205,
+  205: id => new Buff205(id),
   /** Another size. */
-  206: Buff206,
+  206: id => new Buff206(id),
   /** A mark. */
-  207: Buff207,
+  207: id => new Buff207(id),
   /** More healing received. */
-  208: Buff208,
+  208: id => new Buff208(id),
 };

@@ -21,6 +21,7 @@ import type { Point } from '../../Scene/BattleWorld';
 import { BattleUtils } from '../../Utils/BattleUtils';
 import { AbsGameActor } from '../AbsGameActor';
 import type { BattleActor } from '../BattleActor';
+import type { ShotRequest } from './castPatterns';
 import { CollideType, type Found, findHit } from './hitTests';
 import { isInstant } from './isInstant';
 import { recoverByAttr } from './recoverByAttr';
@@ -73,7 +74,13 @@ export abstract class AbsSkill extends AbsGameActor {
   /** Whom it must not hit again; shots without one hit anew at each tick. */
   hurters: SkillHurters | null = null;
 
+  readonly caster: BattleActor;
+  protected readonly info: SkillInfo;
   readonly row: SkillData;
+  /** Degrees, from the cast's pattern. */
+  angle: number;
+  protected readonly startLocation: Point | null;
+  protected readonly endLocation: Point | null;
   /** What it shows where its row names no model. */
   protected readonly ownModel: string = '';
   /** Whether it ends if it gets no model, as what cannot move or strike without one. */
@@ -95,16 +102,14 @@ export abstract class AbsSkill extends AbsGameActor {
   private isScripted = false;
   private particles: ParticleSystem | null = null;
 
-  constructor(
-    readonly caster: BattleActor,
-    protected readonly info: SkillInfo,
-    /** Degrees, from the cast's pattern. */
-    public angle = 0,
-    protected readonly startLocation: Point | null = null,
-    protected readonly endLocation: Point | null = null,
-  ) {
+  constructor({ caster, skill, angle, startLocation, endLocation }: ShotRequest) {
     super();
-    this.row = info.data!;
+    this.caster = caster;
+    this.info = skill;
+    this.row = skill.data!;
+    this.angle = angle;
+    this.startLocation = startLocation;
+    this.endLocation = endLocation;
     this.casterPoint = caster.entity.position;
     this.skillTime = this.row.time;
     this.interval = this.row.interval;

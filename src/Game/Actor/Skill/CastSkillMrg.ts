@@ -10,16 +10,12 @@ import { SyncType } from '../../Protocol/BattleSync';
 import type { Point } from '../../Scene/BattleWorld';
 import type { BattleActor } from '../BattleActor';
 import type { AbsSkill } from './AbsSkill';
-import { type Cast, patternOf, type ShotRequest } from './castPatterns';
+import { type Cast, ringOrBurst, type ShotRequest } from './castPatterns';
 import type { SkillHurters } from './SkillHurters';
-import { makeShot } from './skillKinds';
+import { kindOf } from './skillKinds';
 
 /** `SkillData.attackType` of casts that spread over the circle. */
 const RINGS = [2, 15];
-/** Its fan has a number of shots of its own. */
-const FAN = 21;
-/** `SkillData.kind` that stays with its first target. */
-const STEADY = 9;
 
 /** Turns the cast of a skill into its shots, at once or one after the other. */
 export class CastSkillMrg extends AbsObject {
@@ -34,8 +30,9 @@ export class CastSkillMrg extends AbsObject {
   ): void {
     if (caster.isFallen) return;
     const plan = planOf(skill, caster, target, hurters, location);
+    const pattern = kindOf(skill)?.pattern ?? ringOrBurst;
     const timeline = new TimeFrame();
-    for (const { at, ...request } of patternOf(skill)(plan)) {
+    for (const { at, ...request } of pattern(plan)) {
       if (at === null) this.delayCast(request);
       else timeline.addEvent(at, '', this.onTime, this, request);
     }
@@ -74,15 +71,15 @@ export class CastSkillMrg extends AbsObject {
 
   /** Each further shot of a burst at random targets takes another one. */
   private needsNewTarget({ skill, index }: ShotRequest): boolean {
-    const { lockType, targetType, kind } = skill.data!;
-    return index !== 0 && lockType === 1 && targetType === 2 && kind !== STEADY;
+    const { lockType, targetType } = skill.data!;
+    return index !== 0 && lockType === 1 && targetType === 2 && !kindOf(skill)?.keepsTarget;
   }
 
-  private createSkill({ caster, skill, angle, startLocation, endLocation }: ShotRequest): AbsSkill | null {
+  private createSkill(request: ShotRequest): AbsSkill | null {
     try {
-      const shot = makeShot(caster, skill, angle, startLocation, endLocation);
+      const shot = kindOf(request.skill)?.shot.create(request);
       if (!shot) return null;
-      if (shot.isValid) caster.scene?.addEffect(shot);
+      if (shot.isValid) request.caster.scene?.addEffect(shot);
       else shot.destroy();
       return shot.isValid ? shot : null;
     } catch (error) {
@@ -117,8 +114,8 @@ function planOf(
   hurters: SkillHurters | null,
   location: Point | null,
 ): Cast {
-  const { attackType, attackNum, attackDelay, kind } = skill.data!;
-  const isRing = RINGS.includes(attackType) && attackNum > 1 && kind !== FAN;
+  const { attackType, attackNum, attackDelay } = skill.data!;
+  const isRing = RINGS.includes(attackType) && attackNum > 1;
   return {
     first: {
       index: 0,

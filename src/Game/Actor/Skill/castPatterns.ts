@@ -39,7 +39,7 @@ export type Pattern = (cast: Cast) => PlannedShot[];
 const FIRST = 0.01;
 
 /** A single shot, a ring of them, or a burst in one direction. */
-const ringOrBurst: Pattern = ({ first, count, delay }) => {
+export const ringOrBurst: Pattern = ({ first, count, delay }) => {
   const isBurst = delay > 0 && count > 1;
   return Array.from({ length: count }, (_, index) => {
     if (isBurst) return { ...first, index, at: delay * index + FIRST };
@@ -49,7 +49,7 @@ const ringOrBurst: Pattern = ({ first, count, delay }) => {
 };
 
 /** Waves of four shots. */
-const fourWays: Pattern = ({ first, count, delay }) => {
+export const fourWays: Pattern = ({ first, count, delay }) => {
   const isBurst = delay > 0 && count > 1;
   const { caster } = first;
   const later = { index: null, target: caster.target, hurters: null, startLocation: null };
@@ -69,7 +69,7 @@ const SPIRAL_START: Point = { x: 0, y: 600 };
 const FRAME_RATE = 60;
 
 /** Spirals around one place, each turned against the one before as far as that has flown meanwhile. */
-const spirals: Pattern = ({ first, count, delay }) => {
+export const spirals: Pattern = ({ first, count, delay }) => {
   const { caster, target, skill } = first;
   if (delay <= 0 || count <= 1 || !target) return [];
   const { distance, speed } = skill.data!;
@@ -95,7 +95,7 @@ const spirals: Pattern = ({ first, count, delay }) => {
 };
 
 /** Cell by cell along the monsters' ways, from the king outwards. */
-const alongPaths: Pattern = ({ first, delay }) => {
+export const alongPaths: Pattern = ({ first, delay }) => {
   const { caster } = first;
   if (delay <= 0) return [];
   const layers = caster.scene?.cityPathGrids ?? [];
@@ -115,7 +115,7 @@ const FAN_STEP = 15;
 const WIDEST_FAN = 120;
 
 /** Shots side by side. The aim lies half a step off the middle. */
-const fan: Pattern = ({ first, delay }) => {
+export const fan: Pattern = ({ first, delay }) => {
   const { attackNum } = first.skill.data!;
   if (attackNum <= 1) return [{ ...first, at: null }];
   const step = attackNum < 9 ? FAN_STEP : WIDEST_FAN / attackNum;
@@ -127,15 +127,3 @@ const fan: Pattern = ({ first, delay }) => {
     at: delay > 0 ? delay * index + FIRST : null,
   }));
 };
-
-/** The kinds of skill that lay their shots out in a way of their own. */
-const patterns: Readonly<Record<number, Pattern>> = {
-  8: fourWays,
-  15: spirals,
-  16: alongPaths,
-  21: fan,
-};
-
-export function patternOf(skill: SkillInfo): Pattern {
-  return patterns[skill.data!.kind] ?? ringOrBurst;
-}

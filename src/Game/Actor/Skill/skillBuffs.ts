@@ -8,7 +8,8 @@ import type { BattleActor } from '../BattleActor';
 export function addSelfBuff(caster: BattleActor, { data }: SkillInfo): void {
   const [buff] = data!.selfbuff;
   if (!buff || caster.isDie || !caster.isAi) return;
-  caster.addBuff(buff);
+  const own = caster.addBuff(buff);
+  if (own) own.isOwn = true;
   SyncMrg.ins.addSync(SyncType.AddBuff, [{ aid: caster.id, buff }]);
 }
 

@@ -1,7 +1,6 @@
 import type { SkillInfo } from '../../Info/SkillInfo';
-import type { Point } from '../../Scene/BattleWorld';
-import type { BattleActor } from '../BattleActor';
 import type { AbsSkill } from './AbsSkill';
+import { alongPaths, fan, fourWays, type Pattern, type ShotRequest, spirals } from './castPatterns';
 import { AbsSkillKind1 } from './Kind/AbsSkillKind1';
 import { AbsSkillKind2 } from './Kind/AbsSkillKind2';
 import { AbsSkillKind3 } from './Kind/AbsSkillKind3';
@@ -24,65 +23,63 @@ import { AbsSkillKind19 } from './Kind/AbsSkillKind19';
 import { AbsSkillKind20 } from './Kind/AbsSkillKind20';
 import { AbsSkillKind21 } from './Kind/AbsSkillKind21';
 
-type ShotArgs = [
-  caster: BattleActor,
-  skill: SkillInfo,
-  angle: number,
-  startLocation: Point | null,
-  endLocation: Point | null,
-];
+interface SkillKind {
+  shot: (new (request: ShotRequest) => AbsSkill) & Pick<typeof AbsSkill, 'create'>;
+  /** How the shots of a cast are laid out; by themselves, in a ring or in a burst if not given. */
+  pattern?: Pattern;
+  /** All shots of a burst go to the first one's target, where others may take a new one. */
+  keepsTarget?: boolean;
+}
 
-type SkillClass = (new (...args: ShotArgs) => AbsSkill) & Pick<typeof AbsSkill, 'create'>;
-
-/** What the column `kind` of the table "skill" means, and the class that plays it. */
-const skillKinds: Readonly<Record<number, SkillClass>> = {
+/** What the column `kind` of the table "skill" means, and who plays it. */
+const skillKinds: Readonly<Record<number, SkillKind>> = {
   /** Over the whole field. */
-  0: AbsSkillKind13,
+  0: { shot: AbsSkillKind13 },
   /** Where the caster stands. */
-  1: AbsSkillKind1,
+  1: { shot: AbsSkillKind1 },
   /** Where the target stands. */
-  2: AbsSkillKind2,
+  2: { shot: AbsSkillKind2 },
   /** Straight to where the target was. */
-  3: AbsSkillKind3,
+  3: { shot: AbsSkillKind3 },
   /** In an arc to where the target was. */
-  4: AbsSkillKind4,
+  4: { shot: AbsSkillKind4 },
   /** After the target. */
-  5: AbsSkillKind5,
+  5: { shot: AbsSkillKind5 },
   /** After the target, out of any direction. */
-  6: AbsSkillKind6,
+  6: { shot: AbsSkillKind6 },
   /** Around the caster, for a while. */
-  7: AbsSkillKind7,
+  7: { shot: AbsSkillKind7 },
   /** Into four directions. */
-  8: AbsSkillKind8,
+  8: { shot: AbsSkillKind8, pattern: fourWays },
   /** Straight through everybody. */
-  9: AbsSkillKind9,
+  9: { shot: AbsSkillKind9, keepsTarget: true },
   /** Up into the sky; what follows hits. */
-  10: AbsSkillKind10,
+  10: { shot: AbsSkillKind10 },
   /** Down from the sky; what follows hits. */
-  11: AbsSkillKind11,
+  11: { shot: AbsSkillKind11 },
   /** A beam from enemy to enemy. */
-  12: AbsSkillKind12,
+  12: { shot: AbsSkillKind12 },
   /** As 0. */
-  13: AbsSkillKind13,
+  13: { shot: AbsSkillKind13 },
   /** Around the caster, once. */
-  14: AbsSkillKind14,
+  14: { shot: AbsSkillKind14 },
   /** In a spiral to the target. */
-  15: AbsSkillKind15,
+  15: { shot: AbsSkillKind15, pattern: spirals },
   /** Along the monsters' ways through the city. */
-  16: AbsSkillKind16,
+  16: { shot: AbsSkillKind16, pattern: alongPaths },
   /** In a spiral away from the caster. */
-  17: AbsSkillKind17,
+  17: { shot: AbsSkillKind17 },
   /** A beam to the target. */
-  18: AbsSkillKind18,
+  18: { shot: AbsSkillKind18 },
   /** To the target, growing, and stays there. */
-  19: AbsSkillKind19,
+  19: { shot: AbsSkillKind19 },
   /** A jet towards the target. */
-  20: AbsSkillKind20,
+  20: { shot: AbsSkillKind20 },
   /** In a fan, through several. */
-  21: AbsSkillKind21,
+  21: { shot: AbsSkillKind21, pattern: fan },
 };
 
-/** Makes a shot of a skill's kind; null for a kind that does not exist. */
-export function makeShot(...args: ShotArgs): AbsSkill | null {
-  return skillKinds[args[1].data!.kind]?.create(...args) ?? null;
+/** Null for a kind that does not exist. */
+export function kindOf({ data }: SkillInfo): SkillKind | null {
+  return skillKinds[data!.kind] ?? null;
 }

@@ -7,7 +7,10 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { ChapterCfg } from '../../Config/ChapterCfg';
+import { SceneMrg } from '../../Manager/SceneMrg';
 import { ArenaMatchingItemCom } from './Com/ArenaMatchingItemCom';
+import { ARENA_CHAPTER } from './chooseRival';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -36,6 +39,7 @@ export class ArenaMatchingPanel extends UIPanel<number> {
   }
 
   protected override onShow(): void {
+    SceneMrg.ins.prepare(ChapterCfg.ins.getData(ARENA_CHAPTER)!);
     this.match();
   }
 

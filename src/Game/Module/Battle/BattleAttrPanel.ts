@@ -26,20 +26,18 @@ declare module '#core/Manager/UIMrg' {
 export class BattleAttrPanel extends UIPopupPanel<CardActor> {
   static override readonly RES = new UIViewRes('BattleAttrView', 'Battle', UILayer.PopLayer);
 
-  private tags!: TagLabelCom;
-  private attack!: AttributeCom;
-  private dexterity!: AttributeCom;
-  private stages!: BattleStageCom[];
+  private readonly tags = this.addCom(TagLabelCom.create(this.node('root/title/tag')));
+  private readonly attack = this.addCom(AttributeCom.create(this.node('root/level/attrs/hp'), false));
+  private readonly dexterity = this.addCom(AttributeCom.create(this.node('root/level/attrs/atk'), false));
+  private readonly stages = this.node('root/content').children.map(row =>
+    this.addCom(BattleStageCom.create(row)),
+  );
 
   static {
     ClassUtils.register('BattleAttrPanel', this);
   }
 
   protected override onInit(): void {
-    this.tags = this.addCom(TagLabelCom.create(this.node('root/title/tag')));
-    this.attack = this.addCom(AttributeCom.create(this.node('root/level/attrs/hp'), false));
-    this.dexterity = this.addCom(AttributeCom.create(this.node('root/level/attrs/atk'), false));
-    this.stages = this.node('root/content').children.map(row => this.addCom(BattleStageCom.create(row)));
     this.closeBy('root/title/btnClose');
     this.onClick('root/level/btnAttrDetails', this.onTouchDetails);
   }

@@ -27,6 +27,7 @@ import { AdMrg } from '../../Manager/AdMrg';
 import { ItemRefreshMrg } from '../../Manager/ItemRefreshMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { SettingMrg } from '../../Manager/SettingMrg';
+import { groundOf } from '../../Utils/groundOf';
 import { BattleHpBarCom } from './Com/BattleHpBarCom';
 import type { DragItemCom } from './Com/DragItemCom';
 import { FightSignsCom } from './Com/FightSignsCom';
@@ -70,17 +71,21 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   static override readonly RES = new UIViewRes('BattleView', 'Battle', UILayer.MainLayer);
 
   /** The tutorial's, to be put over what it speaks of. */
-  guideFrame!: Node;
-  clock!: RoundClock;
-  bars!: HitPointBars;
+  readonly guideFrame = this.node('guideFrame');
+  private readonly enemyBar = BattleHpBarCom.create(this.node('top/enemyHpBar'));
+  readonly bars = new HitPointBars(
+    this.part(ProgressBar, 'top/selfHpBar'),
+    this.part(Label, 'top/selfHpBar/txtValue'),
+    this.enemyBar,
+  );
+  readonly clock = new RoundClock(this.part(Label, 'top/txtTime'), this.part(Label, 'top/txtBattleTips'));
 
-  private content!: Node;
-  private cellTemplate!: Node;
-  private pathLine!: PathLineCom;
-  private signs!: FightSignsCom;
-  private enemyBar!: BattleHpBarCom;
-  private pauseButton!: Button;
-  private bigSkill!: BigSkillButton;
+  private readonly content = this.node('scrollView/view/content');
+  private readonly cellTemplate = this.node('scrollView/view/content/GridItem');
+  private readonly pathLine = PathLineCom.create(this.node('scrollView/view/content/scene/pathLine'));
+  private readonly signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
+  private readonly pauseButton = this.part(Button, 'top/btnPause');
+  private readonly bigSkill = new BigSkillButton(this.part(Button, 'battle/btnSkill'));
   private leaveQuestion: AlertVO<PauseOrExitVo> | null = null;
 
   private readonly pictures = new HeldPictures();
@@ -92,35 +97,18 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   }
 
   protected override onInit(): void {
-    this.content = this.node('scrollView/view/content');
-    this.cellTemplate = this.node('scrollView/view/content/GridItem');
     this.cellTemplate.removeFromParent();
-    this.pathLine = PathLineCom.create(this.node('scrollView/view/content/scene/pathLine'));
     this.part(ScrollView, 'scrollView').enabled = false;
-    this.initTop();
-    this.initSpeed();
-    this.guideFrame = this.node('guideFrame');
     this.guideFrame.active = false;
-    this.signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
-  }
-
-  private initTop(): void {
-    const ownBar = this.part(ProgressBar, 'top/selfHpBar');
-    this.enemyBar = BattleHpBarCom.create(this.node('top/enemyHpBar'));
-    this.bars = new HitPointBars(ownBar, this.part(Label, 'top/selfHpBar/txtValue'), this.enemyBar);
-    this.clock = new RoundClock(this.part(Label, 'top/txtTime'), this.part(Label, 'top/txtBattleTips'));
-    this.pauseButton = this.part(Button, 'top/btnPause');
+    this.node('battle/btnSkill').active = false;
+    // The player's side brings its bars along.
+    for (const bar of ['battle', 'bottom']) this.node(bar).active = false;
     this.onClick('top/btnPause', this.onPause);
     this.onClick('top/btnExit', this.onExit);
     this.onClick('top/btnRecord', this.onRecord);
     this.onClick('top/btnDescribe', this.onDescribe);
-  }
-
-  private initSpeed(): void {
     this.onClick('battle/btnTimeScale', this.onTimeScale);
-    this.bigSkill = new BigSkillButton(this.part(Button, 'battle/btnSkill'));
     this.onClick('battle/btnSkill', this.onBigSkill);
-    this.node('battle/btnSkill').active = false;
   }
 
   // What others ask
@@ -137,14 +125,6 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
 
   getSelfHero(): HeroActor | null {
     return this.battle?.getSelfHero() ?? null;
-  }
-
-  getEnemyHero(): HeroActor | null {
-    return this.battle?.getEnemyHero() ?? null;
-  }
-
-  getHero(rid: number): HeroActor | null {
-    return this.battle?.getHero(rid) ?? null;
   }
 
   // The player's side, which is there once all players have set up their boards
@@ -199,7 +179,6 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     const round = ChapterRoundCfg.ins.getDataByRound(chapter.id, saved?.round)!;
     this.pictures.hold(battlePictures(chapter));
     RecordCom.init(this.node('top/record'));
-    this.clock.battleTime = 0;
     this.board = this.openBoard(chapter);
     this.signs.start(this.board.scene);
     this.initControls(chapter);
@@ -207,7 +186,6 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     AdMrg.ins.reset(chapter);
     SoundMrg.battleMusic();
     this.battle = Battle.create(chapter, round, this.board, this, saved);
-    this.bars.start(this.board, this.battle);
     this.battle.start();
     this.setTimeScale(
       SHARED.includes(chapter.type) ? ConstantCfg.ins.getMaxScale() : SettingMrg.ins.timeScale,
@@ -221,19 +199,21 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     const { width, height } = board.map;
     content.setSize(width, height);
     background.setSize(width, height);
-    ResMrg.loadSprite(background.getComponent(Sprite), `Texture/Battle/${chapter.res}`, true);
+    ResMrg.clearSprite(background.getComponent(Sprite)!);
+    ResMrg.loadSprite(background.getComponent(Sprite), groundOf(chapter), true);
     content.find('scene')!.addChild(board.scene.entity);
     return board;
   }
 
-  private initControls({ type }: ChapterData): void {
+  private initControls({ type, readyTime }: ChapterData): void {
     const isCoop = type === ChapterType.Coop;
     const isBoss = type === ChapterType.GuildBoss;
     const player = PlayerMrg.ins;
     this.node('top/btnExit').active = isCoop;
     this.node('top/btnPause').active = !isCoop;
     this.pauseButton.interactable = !(player.hasGuide(GuideId.FirstBattle) && player.chapter.id === 1);
-    this.clock.show(isCoop);
+    if (isCoop) this.clock.showBegin(1000 * readyTime);
+    else this.clock.hide();
     this.showPaths(true);
     this.showBossInjury(0);
     this.node('top/bossInjury').active = isBoss;

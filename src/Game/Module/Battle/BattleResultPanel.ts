@@ -42,20 +42,18 @@ const EXIT_START = -100;
 export class BattleResultPanel extends UIPanel<BattleResultVo> {
   static override readonly RES = new UIViewRes('BattleResultView', 'Battle', UILayer.TopLayer1);
 
-  private container!: ItemContainer;
-  private btnVideoAd!: Node;
-  private btnReceive!: Node;
-  private btnExit!: Node;
+  private readonly container = this.addCom(
+    ItemContainer.create(this.node('root/layout/container'), STEP_TIME),
+  );
+  private readonly btnVideoAd = this.node('root/bottom/btnVideoAd');
+  private readonly btnReceive = this.node('root/bottom/btnReceive');
+  private readonly btnExit = this.node('root/bottom/btnExit');
 
   static {
     ClassUtils.register('BattleResultPanel', this);
   }
 
   protected override onInit(): void {
-    this.container = this.addCom(ItemContainer.create(this.node('root/layout/container'), STEP_TIME));
-    this.btnVideoAd = this.node('root/bottom/btnVideoAd');
-    this.btnReceive = this.node('root/bottom/btnReceive');
-    this.btnExit = this.node('root/bottom/btnExit');
     this.part(Label, 'root/bottom/txtTiips').text = '';
     this.onClick('root/bottom/btnVideoAd', this.onDouble);
     this.onClick('root/bottom/btnReceive', this.leave);

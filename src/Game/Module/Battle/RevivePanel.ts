@@ -6,7 +6,6 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { pulse } from '#engine/Motion/pulse';
-import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import type { ReviveVo } from './Vo/ReviveVo';
 
@@ -32,8 +31,8 @@ const TURN = 90;
 export class RevivePanel extends UIPanel<ReviveVo> {
   static override readonly RES = new UIViewRes('ReviveView', 'Battle', UILayer.PopLayer);
 
-  private light!: Node;
-  private txtTime!: Label;
+  private readonly light = this.node('root/light');
+  private readonly txtTime = this.part(Label, 'root/txtTime');
   private left = SECONDS;
   private isWatching = false;
 
@@ -42,8 +41,6 @@ export class RevivePanel extends UIPanel<ReviveVo> {
   }
 
   protected override onInit(): void {
-    this.light = this.node('root/light');
-    this.txtTime = this.part(Label, 'root/txtTime');
     this.onClick('root/btnRevive', this.onTouchRevive);
     this.onClick('root/btnCancel', this.onTouchCancel);
   }

@@ -6,7 +6,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -29,7 +28,7 @@ declare module '#core/Manager/UIMrg' {
 export class SoulCardPanel extends UIPanel<SoulCardVo> {
   static override readonly RES = new UIViewRes('SoulCardView', 'Battle', UILayer.PopLayer);
 
-  private template!: Node;
+  private readonly template = this.node('root/ItemNode');
   private items: SoulCardItemCom[] = [];
 
   static {
@@ -37,7 +36,6 @@ export class SoulCardPanel extends UIPanel<SoulCardVo> {
   }
 
   protected override onInit(): void {
-    this.template = this.node('root/ItemNode');
     this.template.removeFromParent();
     this.onClick('root/btnRefresh', this.onTouchRefreshHandler);
     this.onClick('root/btnGainAll', this.onTouchGainAllHandler);

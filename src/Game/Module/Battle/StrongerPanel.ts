@@ -1,4 +1,3 @@
-import type { Rows } from '#core/UI/Rows';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -16,14 +15,13 @@ declare module '#core/Manager/UIMrg' {
 export class StrongerPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('StrongerView', 'Battle', UILayer.TopLayer1);
 
-  private hints!: Rows<StrongerCom>;
+  private readonly hints = this.rows<StrongerCom>('root/scrollView/view/content/Item', StrongerCom);
 
   static {
     ClassUtils.register('StrongerPanel', this);
   }
 
   protected override onInit(): void {
-    this.hints = this.rows<StrongerCom>('root/scrollView/view/content/Item', StrongerCom);
     this.closeBy('root/txtClose');
   }
 

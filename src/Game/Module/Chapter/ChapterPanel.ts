@@ -9,7 +9,6 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
-import { assets } from '#engine/Assets/assets';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
@@ -212,8 +211,7 @@ export class ChapterPanel extends AbsMainPanel {
   private refreshChapter(): void {
     const { chapter } = this;
     if (this.scene) this.scene.chapter = chapter;
-    // The next press may open its battle.
-    if (chapter === PlayerMrg.ins.chapter) assets.load('frame', `Texture/Battle/${chapter.res}`);
+    if (chapter.id <= PlayerMrg.ins.chapter.id) SceneMrg.ins.prepare(chapter);
     this.onLang();
     this.part(Label, 'bottom/btnBattle/Background/New Node/txtValue').text = `x${this.chapter.vit}`;
     this.creatorAwards();

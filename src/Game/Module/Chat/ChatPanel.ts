@@ -6,6 +6,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { glide } from '#engine/Motion/glide';
 import { stopTweens, tween } from '#engine/Motion/Tween';
+import { NodeEvent } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ChatMrg } from '../../Manager/ChatMrg';
@@ -86,6 +87,7 @@ export class ChatPanel extends UIPanel<ChatVo> {
   protected override onInit(): void {
     for (const template of Object.values(this.bubbles)) template.removeFromParent();
     this.closeBy('root/bottom/btnExit');
+    this.view.on(NodeEvent.SizeChanged, this.onResize, this);
     // Also while nobody looks.
     ChatMrg.ins.on(MrgEvent.ChatMessageChange, this.onMessage, this);
     GangMrg.ins.on(MrgEvent.GangLeave, this.onGangLeave, this);
@@ -107,6 +109,10 @@ export class ChatPanel extends UIPanel<ChatVo> {
     this.mask.opacity = 0;
     glide(this.mask, SLIDE, { opacity: SHADE });
     glide(this.root, SLIDE, { y: this.below + this.root.height });
+  }
+
+  private onResize(): void {
+    if (this.isShow) glide(this.root, 0, { y: this.below + this.root.height });
   }
 
   protected override onClose(): void {

@@ -98,6 +98,7 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
   private refresh(chapter: ChapterData): void {
     const last = this.getlastChapter();
     const texts = ChapterCorrectionMrg.ins;
+    SceneMrg.ins.prepare(chapter);
     this.progress.setPart(chapter.part);
     ResMrg.loadSprite(this.part(Sprite, 'dibantu/imgIcon'), `Texture/Stage/${chapter.stage}`);
     this.part(Label, 'dibantu/txtName').text = chapter.name;

@@ -50,6 +50,15 @@ export class FabaoFilterPanel extends UIPopupPanel<FabaoFilterVo> {
   }
 
   protected override onShow(): void {
+    this.place();
+  }
+
+  /** A change of the window moves the button. */
+  protected override onUpdate(): void {
+    this.place();
+  }
+
+  private place(): void {
     const { button } = this.getData()!;
     const { x, y } = this.view.toLocal(button.toWorld({ x: 0, y: button.height }));
     this.node('root').setPosition(x, y);

@@ -7,9 +7,11 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
+import { ChapterCfg } from '../../Config/ChapterCfg';
 import type { ChapterData } from '../../Config/Item/ChapterData';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { SceneMrg } from '../../Manager/SceneMrg';
 import { TeamMrg } from '../../Manager/TeamMrg';
 import { InvitationMode } from '../Chat/Vo/InvitationMode';
 import { TeamItemCom } from './Com/TeamItemCom';
@@ -55,6 +57,7 @@ export class MatchingPanel extends UIPanel<ChapterData> {
 
   private refresh(): void {
     const team = TeamMrg.ins.data;
+    if (team) SceneMrg.ins.prepare(ChapterCfg.ins.getData(team.sid)!);
     const captain = team?.members.find(({ rid }) => rid === team.leader) ?? null;
     const partner = team?.members.find(({ rid }) => rid !== team.leader) ?? null;
     this.captain.setData(captain);

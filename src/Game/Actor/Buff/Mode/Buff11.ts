@@ -1,7 +1,6 @@
 import { BattleUtils } from '../../../Utils/BattleUtils';
 import { AbsBABuff } from '../AbsBABuff';
-
-const HIDDEN = 10;
+import { Buff10 } from './Buff10';
 
 /** Reveals: the holder cannot hide. One that is hidden already can be seen, but still not be aimed at. */
 export class Buff11 extends AbsBABuff {
@@ -12,6 +11,6 @@ export class Buff11 extends AbsBABuff {
 
   protected override onFinish(): void {
     const { buffCtrl, entity } = this.actor!;
-    if (buffCtrl.isExistBuff(HIDDEN)) entity.opacity = BattleUtils.HideOpacity;
+    if (buffCtrl.buffs.some(buff => buff instanceof Buff10)) entity.opacity = BattleUtils.HideOpacity;
   }
 }

@@ -3,8 +3,6 @@ import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
 /** Burns explode: the holder and his neighbours share the harm, or each takes all of it if the fifth value says so. */
 export class Buff121 extends AbsDetonateDotHarmBuff {
-  protected override readonly dotMode = 111;
-
   protected override detonate(holder: BattleActor, harm: number): void {
     const units = [holder, ...this.findMyCampActors(holder)];
     const share = this.param[4] === 0 ? harm / units.length : harm;

@@ -3,12 +3,10 @@ import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
 /** Poisons act at once, and as many as the fifth value says infect the neighbours. */
 export class Buff122 extends AbsDetonateDotHarmBuff {
-  protected override readonly dotMode = 112;
-
   protected override detonate(holder: BattleActor, harm: number): void {
     const neighbours = this.findMyCampActors(holder);
     this.deal(holder, harm);
-    const poisons = holder.buffCtrl.getBuffsByMode(this.dotMode).slice(0, this.param[4]);
+    const poisons = this.dotsOf(holder).slice(0, this.param[4]);
     for (const unit of neighbours) for (const { id } of poisons) unit.addBuff(id);
   }
 }

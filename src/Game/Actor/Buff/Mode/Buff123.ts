@@ -3,8 +3,6 @@ import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
 /** Wounds tear open. Who survives that gets the buffs that the values from the third on name. */
 export class Buff123 extends AbsDetonateDotHarmBuff {
-  protected override readonly dotMode = 113;
-
   protected override detonate(holder: BattleActor, harm: number): void {
     this.deal(holder, harm);
     holder.addBuffList(this.param.slice(2));

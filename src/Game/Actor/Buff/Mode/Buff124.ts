@@ -6,12 +6,10 @@ import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
  * sixth for each frostbite.
  */
 export class Buff124 extends AbsDetonateDotHarmBuff {
-  protected override readonly dotMode = 114;
-
   protected override detonate(holder: BattleActor, harm: number): void {
     const [, , , , buff, seconds] = this.param;
     const units = [...this.findMyCampActors(holder), holder];
-    const more = seconds * holder.buffCtrl.getBuffsByMode(this.dotMode).length;
+    const more = seconds * this.dotsOf(holder).length;
     this.deal(holder, harm);
     // The dead refuse buffs.
     for (const unit of units) unit.addBuff(buff)?.incTime(more);

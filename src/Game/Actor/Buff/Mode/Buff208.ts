@@ -1,8 +1,12 @@
 import type { Attr } from '../../../Info/Attr';
-import { AttrBABuff } from '../AttrBABuff';
+import { AbsBABuff } from '../AbsBABuff';
 
 /** The holder is healed by more. */
-export class Buff208 extends AttrBABuff {
+export class Buff208 extends AbsBABuff {
+  override get isAttr(): boolean {
+    return true;
+  }
+
   override addTo(attr: Attr): void {
     attr.recoverHpRate += 0.01 * this.param[0];
   }

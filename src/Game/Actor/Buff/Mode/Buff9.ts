@@ -1,8 +1,12 @@
 import type { Attr } from '../../../Info/Attr';
-import { AttrBABuff } from '../AttrBABuff';
+import { AbsBABuff } from '../AbsBABuff';
 
 /** Shares in what raises the attack of who gave it. */
-export class Buff9 extends AttrBABuff {
+export class Buff9 extends AbsBABuff {
+  override get isAttr(): boolean {
+    return true;
+  }
+
   override addTo(attr: Attr): void {
     attr.atkPer += 0.01 * this.param[0] * this.fromActorAtkPer;
   }

@@ -4,11 +4,10 @@ import { Color } from '#engine/Math/Color';
 
 /** A circle that shows how far a tower or a skill reaches. */
 export class AttackRangeCom extends UIComponent {
-  private graphics!: Graphics;
+  private readonly graphics = this.getComponent(Graphics) ?? this.view.addComponent(Graphics);
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.graphics = this.getComponent(Graphics) ?? this.view.addComponent(Graphics);
     this.setLineSize(5);
     this.setLineColor(Color.fromHex('#FB3B00'));
     this.setFillColor(Color.fromHex('#FB3B0060'));

@@ -9,14 +9,10 @@ import { Sprite } from '#engine/Widgets/Sprite';
 export class BattleHpBarCom extends UIComponent {
   static readonly MaxSegment = 8;
 
-  private bar!: ProgressBar;
+  private readonly bar = this.part(ProgressBar);
   private count = 1;
   /** The bar that shrinks now; 1 is the first. */
   private segment = 1;
-
-  protected override onInit(): void {
-    this.bar = this.part(ProgressBar);
-  }
 
   setSegment(count: number): void {
     this.count = Math.min(BattleHpBarCom.MaxSegment, Math.max(1, count));

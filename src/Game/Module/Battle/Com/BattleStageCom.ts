@@ -1,15 +1,13 @@
 import { UIComponent } from '#core/UI/UIComponent';
-import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { BattleData } from '../../../Config/Item/BattleData';
 
 /** What a tower can do from one of its battle levels on. */
 export class BattleStageCom extends UIComponent {
-  private imgLock!: Node;
+  private readonly imgLock = this.node('imgLock');
 
   protected override onInit(): void {
-    this.imgLock = this.node('imgLock');
     this.imgLock.active = false;
   }
 

@@ -19,13 +19,11 @@ export class DragItemCom extends OperationCom {
   tower: CardActor | null = null;
   private readonly model = new Node('model');
   private modelScale = 1;
-  private imgAdVideo!: Node;
+  private readonly imgAdVideo = this.node('imgAdVideo');
   private chapterType = 0;
 
   protected override onInit(): void {
-    super.onInit();
     this.itemNode.addChild(this.model);
-    this.imgAdVideo = this.node('imgAdVideo');
     this.imgAdVideo.active = false;
   }
 

@@ -2,29 +2,29 @@ import type { AbsActor } from '#core/Actor/AbsActor';
 import { ActorType } from '#core/Actor/ActorType';
 import { SceneEvent } from '#core/Scene/SceneEvent';
 import { UIComponent } from '#core/UI/UIComponent';
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import type { BattleActor } from '../../../Actor/BattleActor';
 import { BattleEvent } from '../../../Scene/BattleEvent';
 import type { BattleScene } from '../../../Scene/BattleScene';
-import type { HurtType } from '../../../Utils/HurtType';
+import { HurtType } from '../../../Utils/HurtType';
 import { HpBarCom } from '../../Coms/Effect/HpBarCom';
 import { HurtValueCom } from '../../Coms/Effect/HurtValueCom';
 import { RecordCom } from './RecordCom';
 
 const WITH_BAR: readonly ActorType[] = [ActorType.Hero, ActorType.City, ActorType.Card, ActorType.Monster];
+/** `BattleInfo.kind` of monsters that come in numbers: their bars would be a ladder over the crowd. */
+const ORDINARY = 0;
 /** Close over the head: farther up, a bar would seem to be that of whoever walks behind. */
 const BAR_RISE = 6;
 
 /** Tells over the units' heads who is hit and how strong they still are, and hands the damage to the statistics. */
 export class FightSignsCom extends UIComponent {
-  private bar!: Node;
+  private readonly bar = this.node('HpItem');
   private scene: BattleScene | null = null;
   private readonly bars = new Map<AbsActor, HpBarCom>();
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.bar = this.node('HpItem');
     this.bar.removeFromParent();
     HurtValueCom.init(this.view, this.node('HurtItem'));
   }
@@ -43,15 +43,20 @@ export class FightSignsCom extends UIComponent {
     this.scene = null;
     this.bars.clear();
     this.removeComs();
+    HurtValueCom.clear();
   }
 
+  /** Nothing over who is not to be seen, nor of what a unit does to itself: it would look like somebody's hit. */
   private showHurt(unit: BattleActor, value: number, type: HurtType): void {
+    if (!unit.hang.live || type === HurtType.Own) return;
     HurtValueCom.show(unit.camp, unit.hang, value, type);
   }
 
   private addBar(actor: AbsActor): void {
-    if (!WITH_BAR.includes(actor.type!)) return;
-    const bar = this.addCom(HpBarCom.create(cloneNode(this.bar), actor as BattleActor));
+    const unit = actor as BattleActor;
+    const isOfCrowd = unit.type === ActorType.Monster && unit.info.kind === ORDINARY;
+    if (!WITH_BAR.includes(unit.type) || isOfCrowd) return;
+    const bar = this.addCom(HpBarCom.create(cloneNode(this.bar), unit));
     bar.rise = BAR_RISE;
     this.bars.set(actor, bar);
   }

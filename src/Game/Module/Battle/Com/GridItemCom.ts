@@ -52,10 +52,10 @@ export class GridItemCom extends OperationCom implements BoardCell {
   private overlap = 0;
   private glow: GridEffect | null = null;
 
-  private imgLand!: Node;
-  private imgSelect!: Node;
-  private imgCanNot!: Node;
-  private imgEmpty!: Node;
+  private readonly imgLand = this.node('imgLand');
+  private readonly imgSelect = this.node('imgSelect');
+  private readonly imgCanNot = this.node('imgCanNot');
+  private readonly imgEmpty = this.node('imgEmpty');
 
   constructor(
     view: Node,
@@ -66,11 +66,6 @@ export class GridItemCom extends OperationCom implements BoardCell {
   }
 
   protected override onInit(): void {
-    super.onInit();
-    this.imgLand = this.node('imgLand');
-    this.imgSelect = this.node('imgSelect');
-    this.imgCanNot = this.node('imgCanNot');
-    this.imgEmpty = this.node('imgEmpty');
     this.imgLand.scale = 0;
     this.clearMarks();
     this.imgEmpty.active = false;

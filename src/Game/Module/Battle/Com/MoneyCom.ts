@@ -10,10 +10,9 @@ const PULSE_TIME = 0.1;
 /** The purse of a battle: it shows the sunlight that the player has, and it keeps it. */
 export class MoneyCom extends UIComponent {
   private _money = 0;
-  private label!: Label;
+  private readonly label = this.part(Label, 'txtMoney');
 
   protected override onInit(): void {
-    this.label = this.part(Label, 'txtMoney');
     this.label.text = '0';
   }
 

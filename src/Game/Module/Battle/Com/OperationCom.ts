@@ -2,7 +2,6 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { stopTweens, tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
 import type { BattleActor } from '../../../Actor/BattleActor';
 import type { BattleInfo } from '../../../Info/BattleInfo';
 import { UiEffectCom } from '../../Coms/Effect/UiEffectCom';
@@ -27,13 +26,9 @@ export abstract class OperationCom extends UIComponent {
   isDraging = false;
   /** Left out of the hand's row until it has come to its place. */
   hide = false;
-  itemNode!: Node;
+  readonly itemNode = this.node('itemNode');
   private _data: BattleInfo | null = null;
   private _hasAdVideo = false;
-
-  protected override onInit(): void {
-    this.itemNode = this.node('itemNode');
-  }
 
   // Hooks
 

@@ -1,7 +1,6 @@
 import { UIComponent } from '#core/UI/UIComponent';
 import { Color } from '#engine/Math/Color';
 import type { Vec2 } from '#engine/Math/Vec2';
-import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import type { BattlePath } from '../../../Utils/AStar';
 import { type PathRun, pathRuns } from '../../../Utils/pathRuns';
@@ -19,12 +18,11 @@ export class PathLineCom extends UIComponent {
   /** The teams whose way a card bars. */
   blockingTeams: ReadonlySet<number> = new Set();
 
-  private template!: Node;
+  private readonly template = this.node('LineItem');
   private readonly offset: Vec2 = { x: 0, y: 0 };
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.template = this.node('LineItem');
     this.template.removeFromParent();
   }
 

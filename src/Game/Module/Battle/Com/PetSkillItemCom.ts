@@ -23,11 +23,11 @@ export class PetSkillItemCom extends UIComponent {
   private isCooling = false;
   private wasReady = false;
   private isDraging = false;
-  private dragItem!: Node;
-  private imgCooling!: Node;
-  private imgAureole!: Node;
-  private txtTime!: Label;
-  private scope!: AttackRangeCom;
+  private readonly dragItem = this.node('dragItem');
+  private readonly imgCooling = this.node('imgCooling');
+  private readonly imgAureole = this.node('imgAureole');
+  private readonly txtTime = this.part(Label, 'txtTime');
+  private readonly scope = this.addCom(AttackRangeCom.create(this.node('dragItem/scopeNode')));
 
   constructor(
     view: Node,
@@ -37,11 +37,6 @@ export class PetSkillItemCom extends UIComponent {
   }
 
   protected override onInit(): void {
-    this.dragItem = this.node('dragItem');
-    this.imgCooling = this.node('imgCooling');
-    this.imgAureole = this.node('imgAureole');
-    this.txtTime = this.part(Label, 'txtTime');
-    this.scope = this.addCom(AttackRangeCom.create(this.node('dragItem/scopeNode')));
     this.scope.active = false;
     this.orderParts();
   }

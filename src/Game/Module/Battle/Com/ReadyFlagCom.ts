@@ -14,10 +14,9 @@ const FRIEND = '友方';
 export class ReadyFlagCom extends UIComponent {
   static readonly ReadyEvent = 'EVT_READY';
 
-  private state!: Toggle;
+  private readonly state = this.part(Toggle, 'ready/state');
 
   protected override onInit(): void {
-    this.state = this.part(Toggle, 'ready/state');
     // Only the side's own button makes it ready.
     this.state.interactable = false;
     this.isReady = false;

@@ -12,7 +12,8 @@ export class RecordCom extends UIComponent {
   private static ins: RecordCom | null = null;
 
   private total = 0;
-  private layout!: Node;
+  private readonly layout = this.node('layout');
+  private readonly empty = this.node('empty');
 
   /** Each battle begins with a list of its own. */
   static init(node: Node): void {
@@ -45,7 +46,6 @@ export class RecordCom extends UIComponent {
 
   protected override onInit(): void {
     this.removeListenerTouch();
-    this.layout = this.node('layout');
     this.node('layout/RecordItem').active = false;
     this.active = false;
     this.clearRows();
@@ -68,6 +68,7 @@ export class RecordCom extends UIComponent {
   }
 
   private addRow(unit: BattleInfo): RecordItemCom {
+    this.empty.active = false;
     const view = cloneNode(this.node('layout/RecordItem'));
     return this.addCom(RecordItemCom.create(view, unit), this.layout);
   }
@@ -75,6 +76,7 @@ export class RecordCom extends UIComponent {
   private clearRows(): void {
     this.total = 0;
     this.removeComs();
+    this.empty.active = true;
     this.layout.height = EMPTY_HEIGHT;
   }
 }

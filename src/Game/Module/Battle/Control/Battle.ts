@@ -26,6 +26,7 @@ import { SoulCardMrg } from '../../../Manager/SoulCardMrg';
 import { SyncMrg } from '../../../Manager/SyncMrg';
 import { TeamMrg } from '../../../Manager/TeamMrg';
 import { SyncType } from '../../../Protocol/BattleSync';
+import { Camp } from '../../../Scene/Camp';
 import { ShadePanel } from '../../Main/ShadePanel';
 import type { AbsOperation } from '../Operation/AbsOperation';
 import { EnemyOpr } from '../Operation/EnemyOpr';
@@ -36,7 +37,8 @@ import { SelfOpr } from '../Operation/SelfOpr';
 import { TeamOpr } from '../Operation/TeamOpr';
 import { SoulCardVo } from '../Vo/SoulCardVo';
 import type { BattleBoard } from './BattleBoard';
-import type { BattleJudge, HitPointBars } from './HitPointBars';
+import { Forces } from './Forces';
+import type { HitPointBars } from './HitPointBars';
 import type { RoundClock } from './RoundClock';
 
 /** Battles of two players, who get ready against the clock. */
@@ -51,7 +53,7 @@ const SAVE_DELAY = 0.2;
 const BATTLE_GUIDES = [GuideId.FirstBattle, GuideId.Land];
 const GUIDES_BEFORE_PETS = [...BATTLE_GUIDES, GuideId.Cards];
 
-/** What the battle shows of its course. */
+/** The screen, which shows how the battle goes and decides nothing. */
 export interface BattleDisplay {
   /** The screen's, in which the sides find their widgets. */
   readonly view: Node;
@@ -74,11 +76,17 @@ export interface BattleDisplay {
  *
  * It ends with its screen, and whatever is still due then ends with it.
  */
-export class Battle extends AbsObject implements BattleJudge {
+export class Battle extends AbsObject {
   /** In the order in which they were made: the player, the monsters, and whoever else plays. */
   private readonly operations: AbsOperation[] = [];
   private _selfOpr: SelfOpr | null = null;
   private enemyOpr: EnemyOpr | null = null;
+
+  private readonly forces: Forces;
+  /** Until when players may get ready, in the server's milliseconds. */
+  private readyUntil = 0;
+  /** Milliseconds that are left of the last wave; no other has a limit. */
+  private timeLeft = 0;
 
   private isBattling = false;
   private _isGameOver = false;
@@ -95,6 +103,7 @@ export class Battle extends AbsObject implements BattleJudge {
     private saved: SavedBattle | null,
   ) {
     super();
+    this.forces = new Forces(board, (camp, lost) => this.onForcesChange(camp, lost));
   }
 
   get round(): ChapterRoundData {
@@ -119,17 +128,17 @@ export class Battle extends AbsObject implements BattleJudge {
     return this.getHero(PlayerMrg.ins.rid);
   }
 
-  /** The rival's king, or the partner's. */
-  getEnemyHero(): HeroActor | null {
-    return this.board.heros.find(({ rid }) => rid !== PlayerMrg.ins.rid) ?? null;
-  }
-
-  getHero(rid: number): HeroActor | null {
+  private getHero(rid: number): HeroActor | null {
     return this.board.heros.find(hero => hero.rid === rid) ?? null;
   }
 
   private get isShared(): boolean {
     return SHARED.includes(this.chapter.type);
+  }
+
+  /** The hunt for a guild's boss, who is never beaten: what counts is the harm done to him. */
+  private get isHunt(): boolean {
+    return this.chapter.type === ChapterType.GuildBoss;
   }
 
   // The sides
@@ -146,14 +155,13 @@ export class Battle extends AbsObject implements BattleJudge {
   }
 
   private initOperation(): void {
-    const { view, bars } = this.display;
+    const { view } = this.display;
     const own = RoleMrg.ins.getMySelf()!;
     this._selfOpr = SelfOpr.create(view);
     this._selfOpr.on(OperationEvent.Save, this.save, this);
     this.addPlayer(this._selfOpr, own);
     this.enemyOpr = EnemyOpr.create(view, TeamMrg.ins.isLeader(own.rid));
     this.enemyOpr.on(OperationEvent.BossInjury, this.display.showBossInjury, this.display);
-    bars.enemy = this.enemyOpr;
     this.addSide(this.enemyOpr);
     const other = RoleMrg.ins.getOther();
     if (other && this.isShared) {
@@ -163,6 +171,8 @@ export class Battle extends AbsObject implements BattleJudge {
     const { saved } = this;
     this.saved = null;
     this.upRound(saved);
+    // Somebody may have left while this screen was still opening.
+    if (other && !RoleMrg.ins.getRole(other.rid)) this.onSomeoneLeave(other.rid);
   }
 
   private addPlayer(side: RoleOpr, role: RoleSceneInfo): void {
@@ -181,11 +191,12 @@ export class Battle extends AbsObject implements BattleJudge {
 
   /** From now on this device plays for the partner, and sends the monsters. */
   private onSomeoneLeave(rid: number): void {
+    const side = this.operations.find(side => side.rid === rid);
+    if (side?.isLeaved) return;
     GeneralTips.show('友方已离线');
-    this.operations.find(side => side.rid === rid)?.leave();
     if (this.enemyOpr) this.enemyOpr.isAuto = true;
-    // He may have been silent for a while: then nobody is left of the wave, and nobody will come.
-    this.display.bars.refreshEnemy();
+    if (side instanceof TeamOpr && !side.hasTowers) this.enemyOpr?.spare(side.team);
+    side?.leave();
   }
 
   // Every frame, in real seconds: neither the battle's pace nor its pauses count
@@ -194,17 +205,32 @@ export class Battle extends AbsObject implements BattleJudge {
     if (this._isGameOver) return;
     for (const side of this.operations) side.update(dt);
     if (this.operations.length > 0) this.upRoundTime(dt);
+    if (this.isBattle) this.judge();
     SyncMrg.ins.update();
   }
 
   private upRoundTime(dt: number): void {
+    if (this.isBattling) this.spendTime(dt);
+    else if (this.isShared) this.waitForReady();
+  }
+
+  /** Who holds out until the end of the last wave has won. Only a boss's hunters see how long that is. */
+  private spendTime(dt: number): void {
+    if (this.timeLeft <= 0) return;
+    this.timeLeft -= 1000 * dt;
+    if (this.isHunt) this.display.clock.showEnd(this.timeLeft);
+    if (this.timeLeft > 0) return;
+    this.stopBattle();
+    this.decide(true);
+  }
+
+  private waitForReady(): void {
     const { clock } = this.display;
-    if (this.isBattling) {
-      if (!clock.spend(dt)) return;
-      this.stopBattle();
-      this.decide(true);
-    } else if (this.isShared && !clock.showReadyTime() && !this.isEverybodyReady) {
-      clock.show(false);
+    const left = this.readyUntil - TimeMrg.serverTime;
+    if (left > 0) {
+      clock.showBegin(left);
+    } else if (!this.isEverybodyReady) {
+      clock.hide();
       for (const side of this.operations) side.startReady();
     }
   }
@@ -213,20 +239,18 @@ export class Battle extends AbsObject implements BattleJudge {
 
   private upRound(saved: SavedBattle | null = null): void {
     const { chapter, round, display } = this;
-    const { clock } = display;
-    const isBoss = chapter.type === ChapterType.GuildBoss;
     const count = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
     this.isFinallyRound = !ChapterRoundCfg.ins.getDataByRound(chapter.id, round.round + 1);
-    display.showRound(isBoss ? `第${round.round}波` : `第${round.round}/${count}波`);
-    clock.battleTime = this.isFinallyRound ? 1000 * ConstantCfg.ins.getValue(Constant.LastWaveTime) : 0;
-    clock.readyUntil = TimeMrg.serverTime;
+    display.showRound(this.isHunt ? `第${round.round}波` : `第${round.round}/${count}波`);
+    this.timeLeft = this.isFinallyRound ? 1000 * ConstantCfg.ins.getValue(Constant.LastWaveTime) : 0;
     if (this.isShared) {
-      clock.readyUntil += 1000 * chapter.readyTime;
-      SyncMrg.ins.addSync(SyncType.RoundTime, clock.readyUntil);
+      this.readyUntil = TimeMrg.serverTime + 1000 * chapter.readyTime;
+      SyncMrg.ins.addSync(SyncType.RoundTime, this.readyUntil);
+    } else if (this.isHunt && this.isFinallyRound) {
+      display.clock.showEnd(this.timeLeft);
     }
-    clock.show(this.isShared || (isBoss && this.isFinallyRound));
     for (const side of this.operations) side.setRound(round, saved);
-    display.bars.refreshEnemy();
+    this.showEnemy();
     this.save();
     // At once: the entry is paid, and the page may be closed at any moment.
     DataMrg.save();
@@ -246,22 +270,71 @@ export class Battle extends AbsObject implements BattleJudge {
     for (const side of this.operations) side.startBattle();
     for (const hero of this.board.heros) hero.startBattle();
     this.display.closePreparation();
-    if (this.isShared) this.display.clock.show(false);
+    if (this.isShared) this.display.clock.hide();
   }
 
   private stopBattle(): void {
     this.isBattling = false;
-    this.display.showPaths(true);
+    this.display.showPaths(!this._isGameOver && !this.isFinallyRound);
     for (const side of this.operations) side.stopBattle();
     for (const hero of this.board.heros) hero.stopBattle();
   }
 
+  // Who wins
+
+  private onForcesChange(camp: Camp, lost: number): void {
+    if (this._isGameOver) return;
+    if (camp === Camp.Own) {
+      this.showOwn();
+    } else {
+      if (this.isBattling) this.enemyOpr?.lose(lost);
+      this.showEnemy();
+    }
+  }
+
+  private showOwn(): void {
+    this.display.bars.showOwn(this.forces.strengthOf(Camp.Own));
+  }
+
+  private showEnemy(): void {
+    const strength = this.forces.strengthOf(Camp.Enemy);
+    const isRival = this.chapter.type === ChapterType.Arena;
+    this.display.bars.showEnemy(isRival ? strength : (this.enemyOpr?.addReserves(strength) ?? strength));
+  }
+
+  /** In every frame of a wave: whether hit points have decided it, or the whole battle. */
+  private judge(): void {
+    if (this.isLost) this.lose();
+    else if (this.isRivalBeaten) this.decide(true);
+    else if (this.isWaveWon) this.onWaveCleared();
+  }
+
+  /** Of two kings on a side, each is needed: monsters stay with a fallen one for ever. */
+  private get isLost(): boolean {
+    return this.forces.hasKingFallen || this.forces.strengthOf(Camp.Own).hp <= 0;
+  }
+
+  private get isRivalBeaten(): boolean {
+    return this.chapter.type === ChapterType.Arena && this.forces.strengthOf(Camp.Enemy).hp <= 0;
+  }
+
+  /** A wave is won when all its monsters have come and none of them lives any more. */
+  private get isWaveWon(): boolean {
+    return this.enemyOpr!.actorCount <= 0 && !this.forces.hasMonsters;
+  }
+
+  /** The harm done to a boss counts in any case. */
+  private lose(): void {
+    this.decide(this.isHunt);
+    for (const actor of this.board.scene.actors) if (!actor.hasStatus(ActorStatus.Jump)) actor.stopBattle();
+  }
+
   // From wave to wave
 
-  onWaveCleared(): void {
+  private onWaveCleared(): void {
     this.canNextRound = true;
     this.endPetGuide();
-    if (this.isFinallyRound && this.chapter.type === ChapterType.GuildBoss) {
+    if (this.isFinallyRound && this.isHunt) {
       this.display.showRound(`第${this.enemyOpr!.infinite()}波`);
       return;
     }
@@ -299,14 +372,14 @@ export class Battle extends AbsObject implements BattleJudge {
   private onSoulCards(picked: readonly SoulCardData[]): void {
     if (!this.isValid || this._isGameOver) return;
     SoulCardMrg.ins.addSelfSoulCards(picked);
-    if (this.chapter.type === ChapterType.GuildBoss) this.nextRound();
+    if (this.isHunt) this.nextRound();
     else this.delayNext();
   }
 
   /** A partner who was faster has led both on. */
   private delayNext(): void {
     if (this.canNextRound) {
-      this.display.bars.refreshOwn();
+      this.showOwn();
       this.nextRound();
     } else {
       this.windUpRound();
@@ -319,17 +392,21 @@ export class Battle extends AbsObject implements BattleJudge {
     SyncMrg.ins.addSync(SyncType.RoundChange, this.round.round + 1);
   }
 
+  /** After the last wave nobody builds any more: the field stays as it is until the result covers it. */
   private windUpRound(): void {
+    if (this.isFinallyRound) return;
     for (const side of this.operations) side.windUpRound();
   }
 
   private onRoundChange(wave: number): void {
+    // On a slow line a partner may lead on to where both are already.
+    if (wave <= this.round.round) return;
     // A partner who is faster ends the wave here, too. The pick for it then leads no further.
     if (this.isBattle && !this.isFinallyRound) this.onWaveCleared();
     this.canNextRound = false;
     this.board.scene.resume();
     if (this.isFinallyRound) {
-      this.display.clock.show(false);
+      this.display.clock.hide();
       if (!this._isGameOver) this.decide(this.chapter.type !== ChapterType.Arena || this.isAhead);
       return;
     }
@@ -342,19 +419,10 @@ export class Battle extends AbsObject implements BattleJudge {
   /** The partner prepares the next wave already. */
   private onRoundTime(deadline: number): void {
     if (this.isBattle) this.onWaveCleared();
-    this.display.clock.readyUntil = deadline;
+    this.readyUntil = deadline;
   }
 
   // The end
-
-  onOwnFall(): void {
-    this.decide(this.chapter.type === ChapterType.GuildBoss);
-    for (const actor of this.board.scene.actors) if (!actor.hasStatus(ActorStatus.Jump)) actor.stopBattle();
-  }
-
-  onRivalFall(): void {
-    this.decide(true);
-  }
 
   /** Whether the player's king is not weaker than the other one. */
   private get isAhead(): boolean {
@@ -363,10 +431,10 @@ export class Battle extends AbsObject implements BattleJudge {
     return (own?.hp ?? 0) >= (other?.hp ?? 0);
   }
 
-  /** The player leaves. The harm done to a boss counts in any case. */
+  /** The player leaves. */
   quit(): void {
     if (this._isGameOver) return;
-    this.end(this.chapter.type === ChapterType.GuildBoss);
+    this.end(this.isHunt);
     this.gameOver(true);
     // A partner fights on, and needs to know at once that these units are his.
     SceneMrg.ins.leaveScene();
@@ -429,7 +497,7 @@ export class Battle extends AbsObject implements BattleJudge {
     SyncMrg.ins.stop();
     SceneMrg.ins.fbKillMonsterReport(this.enemyOpr?.dieNum ?? 0);
     for (const side of this.operations) side.destroy();
-    this.display.bars.stop();
+    this.forces.destroy();
     this.board.destroy();
     TeamMrg.ins.leave();
     SyncMrg.ins.targetOff(this);

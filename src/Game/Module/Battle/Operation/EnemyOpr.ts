@@ -19,6 +19,7 @@ import { type SyncRecord, SyncType } from '../../../Protocol/BattleSync';
 import type { BoardCell } from '../../../Scene/BoardCell';
 import { Camp } from '../../../Scene/Camp';
 import { type Arrival, waveSchedule } from '../../../Utils/waveSchedule';
+import type { Strength } from '../Control/Forces';
 import { AbsOperation } from './AbsOperation';
 import { OperationEvent } from './OperationEvent';
 
@@ -50,8 +51,8 @@ class BuildMonster extends MonsterActor {
  * In co-op the leader's device sends them and tells the partner's, which runs the same clock so that it can take over.
  */
 export class EnemyOpr extends AbsOperation {
-  /** Hit points of the wave; the battle screen takes off what monsters lose. */
-  hp = 0;
+  /** Hit points of the whole wave, with those that are still to come. */
+  private hp = 0;
   private _hpMax = 0;
   private _actorCount = 0;
   private _dieNum = 0;
@@ -72,7 +73,7 @@ export class EnemyOpr extends AbsOperation {
     if (!this.isAuto) SyncMrg.ins.on(SyncEvent.MonsterChange, this.onMonsterChange, this);
   }
 
-  // What the battle screen reads
+  // What the battle reads
 
   get hpMax(): number {
     return this._hpMax;
@@ -81,6 +82,17 @@ export class EnemyOpr extends AbsOperation {
   /** Arrivals that are still due. */
   get actorCount(): number {
     return this._actorCount;
+  }
+
+  /** Monsters have lost hit points, or won them back. */
+  lose(hp: number): void {
+    this.hp -= hp;
+  }
+
+  /** Adds what is still to come to the strength of who is on the field. */
+  addReserves({ hp, hpMax }: Strength): Strength {
+    const isComplete = this.isBattling && this._actorCount <= 0;
+    return { hp: isComplete ? hp : Math.max(this.hp, hp), hpMax: Math.max(this._hpMax, hpMax) };
   }
 
   /** Killed in this battle. */
@@ -140,17 +152,27 @@ export class EnemyOpr extends AbsOperation {
     return info;
   }
 
-  /** In co-op each monster of the side lane comes twice; in the arena that lane is the rival's. */
   private sumHp(): number {
-    const sideCount = this.chapter!.type === ChapterType.Coop ? 2 : 0;
     const hpOf = new Map<number, number>();
     let sum = 0;
     for (const { id, lane } of this.spawns) {
       const hp = hpOf.get(id) ?? this.measure(id);
       hpOf.set(id, hp);
-      sum += hp * (lane === Lane.Main ? 1 : sideCount);
+      sum += hp * this.countOf(lane);
     }
     return sum;
+  }
+
+  /** How many come with one arrival. In the arena the side lane is the rival's. */
+  private countOf(lane: Lane): number {
+    if (this.chapter!.type === ChapterType.Coop) return this.birthsFor(lane).length;
+    return lane === Lane.Main ? 1 : 0;
+  }
+
+  /** Nobody attacks the half of a player who has left before he built anything: it would fall at once. */
+  spare(team: number): void {
+    this.births = this.births.filter(cell => barrackOf(cell)?.team !== team);
+    if (!this.isBattling) this.buildWave();
   }
 
   private measure(id: number): number {

@@ -53,12 +53,10 @@ export abstract class RoleOpr extends AbsOperation {
   protected flag!: ReadyFlagCom;
   private _items: DragItemCom[] = [];
   private _grid: GridItemCom[][] = [];
-  private gridNode!: Node;
-  protected handNode!: Node;
+  private readonly gridNode = this.node('scrollView/view/content/grid');
+  protected readonly handNode = this.node('bottom/items');
 
   protected override onInit(): void {
-    this.gridNode = this.node('scrollView/view/content/grid');
-    this.handNode = this.node('bottom/items');
     const template = this.handNode.find('ItemComNode');
     if (template) {
       template.removeFromParent();

@@ -75,35 +75,24 @@ export class SelfOpr extends RoleOpr {
   /** Summons under the eyes of a tutorial. */
   private lessons = 0;
 
-  private purse!: MoneyCom;
-  private range!: AttackRangeCom;
-  private petSkills!: PetSkillsCom;
-  private txtExpend!: Label;
-  private btnPray!: Button;
-  private btnSummon!: Button;
-  private btnBattle!: Button;
+  private readonly purse = MoneyCom.create(this.node('bottom/moneyVal'));
+  private readonly range = AttackRangeCom.create(this.node('scrollView/view/content/towerScope'));
+  private readonly petSkills = PetSkillsCom.create(this.node('battle/skills'));
+  private readonly txtExpend = this.part(Label, 'bottom/btnSummon/Background/layout/txtExpend');
+  private readonly btnPray = this.part(Button, 'bottom/btnPray');
+  private readonly btnSummon = this.part(Button, 'bottom/btnSummon');
+  private readonly btnBattle = this.part(Button, 'bottom/btnBattle');
 
-  private layout!: BattleLayout;
-  private drag!: ItemDrag;
-  private petSkillDrag!: PetSkillDrag;
+  private readonly layout = new BattleLayout(this.view);
+  private readonly drag = new ItemDrag(this, this.range);
+  private readonly petSkillDrag = new PetSkillDrag(this, this.petSkills);
 
   protected override onInit(): void {
     super.onInit();
     this.flag.active = RoleMrg.ins.getOther() !== null;
-    this.purse = MoneyCom.create(this.node('bottom/moneyVal'));
-    this.range = AttackRangeCom.create(this.node('scrollView/view/content/towerScope'));
     this.range.setRange(0);
     this.range.active = false;
-    this.petSkills = PetSkillsCom.create(this.node('battle/skills'));
-    this.txtExpend = this.part(Label, 'bottom/btnSummon/Background/layout/txtExpend');
     this.txtExpend.text = String(this.price);
-    this.btnPray = this.part(Button, 'bottom/btnPray');
-    this.btnSummon = this.part(Button, 'bottom/btnSummon');
-    this.btnBattle = this.part(Button, 'bottom/btnBattle');
-
-    this.layout = new BattleLayout(this.view);
-    this.drag = new ItemDrag(this, this.range);
-    this.petSkillDrag = new PetSkillDrag(this, this.petSkills);
 
     this.purse.on(TouchType.End, this.onTouchMoneyHandler, this);
     this.btnPray.node.on(TouchType.End, this.onTouchPrayHandler, this);
@@ -425,6 +414,7 @@ export class SelfOpr extends RoleOpr {
   protected override onDestroy(): void {
     TimeMrg.timer.removeTarget(this);
     this.drag.cancel();
+    this.layout.destroy();
     for (const { node } of [this.btnPray, this.btnSummon, this.btnBattle]) node.targetOff(this);
     for (const widget of [this.purse, this.range, this.petSkills]) this.release(widget);
     super.onDestroy();

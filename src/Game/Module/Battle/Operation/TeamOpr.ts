@@ -99,6 +99,10 @@ export class TeamOpr extends RoleOpr {
     pet.entity.zIndex = MathUtils.getZIndex(y);
   }
 
+  get hasTowers(): boolean {
+    return this.grid.flat().some(({ tower }) => tower instanceof CardActor);
+  }
+
   // Without the partner
 
   protected override onLeave(): void {

@@ -1,6 +1,6 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { tween } from '#engine/Motion/Tween';
-import type { Node } from '#engine/Scene/Node';
+import { type Node, NodeEvent } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Button } from '#engine/Widgets/Button';
@@ -17,7 +17,6 @@ export class SidebarIconCom extends ButtonCom {
   private readonly scrollView = this.node('scrollView');
   private readonly btnExpand = this.part(Button, 'btnExpand');
   private readonly btnShrink = this.part(Button, 'btnShrink');
-  private fullHeight = 0;
 
   protected override onInit(): void {
     super.onInit();
@@ -27,10 +26,22 @@ export class SidebarIconCom extends ButtonCom {
   }
 
   protected override onShow(): void {
-    if (this.fullHeight > 0) return;
+    this.view.parent!.on(NodeEvent.SizeChanged, this.fit, this);
+    this.fit();
+  }
+
+  protected override onClose(): void {
+    this.view.parent!.off(NodeEvent.SizeChanged, this.fit, this);
+  }
+
+  /** The window may have changed its height. */
+  private fit(): void {
     this.getComponent(Alignment)?.updateAlignment();
-    this.fullHeight = Math.abs(this.view.y) - MARGIN;
-    this.setExpand(true);
+    this.setExpand(this.isExpand());
+  }
+
+  private get fullHeight(): number {
+    return Math.abs(this.view.y) - MARGIN;
   }
 
   /** The icons' parent. */

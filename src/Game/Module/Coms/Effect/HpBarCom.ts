@@ -2,6 +2,7 @@ import type { AbsObject } from '#core/Base/AbsObject';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { glide } from '#engine/Motion/glide';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -68,6 +69,11 @@ export class HpBarCom extends UIComponent {
   }
 
   private onHpChanged(): void {
+    // A tower that fell is made whole where nobody sees it.
+    if (!this.unit.hang.live) {
+      glide(this.view, FADE_TIME, { opacity: 0 });
+      return;
+    }
     const fill = this.part(Sprite);
     stopTweens(fill);
     tween(fill).to(0.1, { fillRange: this.share }).start();

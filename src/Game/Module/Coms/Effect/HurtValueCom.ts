@@ -2,7 +2,7 @@ import { PoolMrg } from '#core/Manager/PoolMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { Color } from '#engine/Math/Color';
-import { tween } from '#engine/Motion/Tween';
+import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { Label } from '#engine/Widgets/Label';
@@ -11,6 +11,8 @@ import { HurtType } from '../../../Utils/HurtType';
 const POOL = 'HurtValueCom';
 
 const OWN_SIDE = 1;
+/** What hurts the player must be seen among all the numbers over his enemies. */
+const OWN_SIZE = 1.8;
 const OWN_COLOR = new Color(255, 0, 0);
 const HEAL_COLOR = new Color(0, 255, 0);
 
@@ -48,8 +50,12 @@ export class HurtValueCom extends UIComponent {
   static root: Node | null = null;
   static Item: Node | null = null;
 
+  /** Those that are on their way. */
+  private static readonly rising = new Set<HurtValueCom>();
+
   private readonly txtIcon = this.part(Label, 'txtIcon');
   private readonly txtValue = this.part(Label, 'txtValue');
+  private readonly fontSize = this.txtValue.fontSize;
 
   /** Each battle screen brings its own place and its own template. */
   static init(root: Node, item: Node): void {
@@ -69,6 +75,7 @@ export class HurtValueCom extends UIComponent {
   }
 
   static clear(): void {
+    for (const value of HurtValueCom.rising) value.close();
     PoolMrg.clearByKey(POOL);
   }
 
@@ -77,6 +84,8 @@ export class HurtValueCom extends UIComponent {
   }
 
   protected override onClose(): void {
+    HurtValueCom.rising.delete(this);
+    stopTweens(this.view);
     this.view.removeFromParent();
     PoolMrg.put(POOL, this);
   }
@@ -88,6 +97,7 @@ export class HurtValueCom extends UIComponent {
     this.txtIcon.node.active = glyph !== undefined;
     if (glyph) this.txtIcon.text = glyph;
     this.txtValue.node.active = !isMiss;
+    this.txtValue.fontSize = this.fontSize * (isOwn ? OWN_SIZE : 1);
     this.txtValue.node.color = colorOf(type, isOwn);
     if (!isMiss) this.txtValue.text = MathUtils.convertToUnits(amount, 1);
   }
@@ -105,6 +115,7 @@ export class HurtValueCom extends UIComponent {
     view.opacity = 255;
     root.addChild(view);
     this.show();
+    HurtValueCom.rising.add(this);
     tween(view)
       .to(0.2, { ...first, scale })
       .delay(0.3)

@@ -1,6 +1,6 @@
 import { UIGlancePanel } from '#core/UI/UIGlancePanel';
 import type { Vec2 } from '#engine/Math/Vec2';
-import type { Node } from '#engine/Scene/Node';
+import { type Node, NodeEvent } from '#engine/Scene/Node';
 
 /** Seconds between two buttons. */
 const STEP = 0.05;
@@ -25,11 +25,18 @@ export abstract class AbsGangMenuPanel<Data> extends UIGlancePanel<Data> {
     for (const button of this.buttons) button.active = false;
     for (const [index, button] of this.shown.entries()) button.y = this.slots[index];
     this.root.height = this.fullHeight;
-    this.root.setPosition(
-      within(x, this.view.width, this.root.width / 2, this.root.width / 2),
-      within(y, this.view.height, this.root.height, 0),
-    );
+    this.root.setPosition(x, y);
+    this.keepInside();
+    this.view.on(NodeEvent.SizeChanged, this.keepInside, this);
     this.onUpdate(0);
+  }
+
+  private keepInside(): void {
+    const { root, view } = this;
+    root.setPosition(
+      within(root.x, view.width, root.width / 2, root.width / 2),
+      within(root.y, view.height, root.height, 0),
+    );
   }
 
   protected override letsThrough(point: Vec2): boolean {

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Node } from '#engine/Scene/Node';
+import { FightSignsCom } from '#game/Module/Battle/Com/FightSignsCom';
+import { HurtType } from '#game/Utils/HurtType';
+import { Battlefield } from './kit/battlefield';
+import { battleView } from './kit/board';
+
+const ARCHER = 102;
+const SLIME = 1001;
+const SLIME_KING = 1004;
+
+let field: Battlefield;
+let view: Node;
+let signs: FightSignsCom;
+
+beforeEach(() => {
+  field = new Battlefield();
+  view = battleView();
+  signs = FightSignsCom.create(view.find('uiHurt')!);
+  signs.show();
+  signs.start(field.scene);
+});
+
+afterEach(() => {
+  signs.stop();
+  view.destroy();
+});
+
+/** Numbers on their way, by what they say. */
+const numbers = () => signs.view.children.filter(node => node.find('txtValue')).length;
+
+test('numbers rise over who is seen to be hit, and over nobody else', () => {
+  const archer = field.addCard(ARCHER, 0, 0);
+  const slime = field.addMonster(SLIME, { x: 100, y: 0 });
+  slime.changeHp(-1);
+  expect(numbers(), 'it comes with the next frame').toBe(0);
+  field.run(0.1);
+  slime.changeHp(-1);
+  archer.changeHp(-1);
+  expect(numbers()).toBe(2);
+  slime.changeHp(-1, HurtType.Own);
+  expect(numbers(), 'it has done that to itself').toBe(2);
+  field.run(1);
+  archer.die();
+  archer.hp = archer.hpMax;
+  archer.changeHp(-1);
+  expect([archer.active, numbers()], 'a fallen tower').toEqual([false, 0]);
+
+  slime.changeHp(-1);
+  signs.stop();
+  expect(numbers(), 'for the next battle').toBe(0);
+});
+
+test('a crowd walks without bars', () => {
+  for (const id of [SLIME, SLIME_KING]) field.addMonster(id, { x: 0, y: 0 });
+  field.addCard(ARCHER, 0, 0);
+  field.run(0.1);
+  expect(signs.coms).toHaveLength(2);
+});
