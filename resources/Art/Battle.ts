@@ -1,6 +1,7 @@
 import type { Borders, PictureRecipe, Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { at, barFill, circle, glow, gradient, outlined, path, rect } from './draw/shapes.ts';
+import { sun } from './draw/signs.ts';
 import { INK, type Tone, tones } from './style.ts';
 
 /** What the battle screen lays over the ground: cells, marks, the road, health bars. */
@@ -97,29 +98,6 @@ function river(): string {
     rect(0, 6, 560, 78, 0, 'fill="#56b4ea"'),
     rect(0, 12, 560, 12, 0, 'fill="#8fd6f8"'),
     ...waves,
-  ].join('');
-}
-
-/** Sunlight: what heroes are summoned with. */
-function sun(): string {
-  const rays = Array.from({ length: 10 }, (_, i) =>
-    at(
-      40,
-      40,
-      1,
-      path(
-        'M-6 -25 L0 -38 L6 -25 Z',
-        `fill="${tones.orange.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-      ),
-      i * 36,
-    ),
-  );
-  return [
-    ...rays,
-    circle(40, 40, 25, `fill="${INK}"`),
-    circle(40, 40, 21, `fill="${tones.gold.base}"`),
-    circle(40, 38, 18, `fill="${tones.gold.light}"`),
-    '<ellipse cx="34" cy="30" rx="8" ry="5" fill="#fffbe0"/>',
   ].join('');
 }
 

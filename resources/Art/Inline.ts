@@ -1,5 +1,7 @@
 import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
+import { at } from './draw/shapes.ts';
+import { sun } from './draw/signs.ts';
 import { type ToneName, tones } from './style.ts';
 
 /** Pictures in the middle of a text, by the names that texts give them. */
@@ -12,11 +14,17 @@ const pictures: Record<string, [icon: string, tone: ToneName]> = {
   flag1: ['flat-star', 'gold'],
 };
 
+const SIZE = 34;
+
+function inline(name: string, svg: string) {
+  return { path: `Atlas/Inline/${name}`, width: SIZE, height: SIZE, svg };
+}
+
 export default {
-  pictures: Object.entries(pictures).map(([name, [icon, tone]]) => ({
-    path: `Atlas/Inline/${name}`,
-    width: 34,
-    height: 34,
-    svg: emblem(icon, tones[tone], { size: 34, outline: 2.5 }),
-  })),
+  pictures: [
+    ...Object.entries(pictures).map(([name, [icon, tone]]) =>
+      inline(name, emblem(icon, tones[tone], { size: SIZE, outline: 2.5 })),
+    ),
+    inline('sun', at(0, 0, SIZE / 80, sun())),
+  ],
 } satisfies Recipes;

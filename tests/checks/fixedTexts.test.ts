@@ -10,6 +10,7 @@ const UNTRANSLATED = new URL('../../tools/checks/untranslated.txt', import.meta.
 
 test('every text that stands in a view or in the code has its translations', async () => {
   const { views, pictures, prefabs, sounds, clips } = await readPlan();
+  const { tables } = readGameTables();
   const resources = new Set(
     [...pictures.keys(), ...prefabs.keys(), ...sounds.keys(), ...clips.keys()].flatMap(path => [
       path,
@@ -22,11 +23,10 @@ test('every text that stands in a view or in the code has its translations', asy
       source => [source.path, wordingsOfCode(source, resources)] as const,
     ),
   ]);
-  const known = new Set(
-    readGameTables()
-      .tables.get('fixed')
-      ?.rows.map(({ cells }) => cells['zh_cn']!.replaceAll('\\n', '\n')),
-  );
+  const textsOf = (table: string, column: string) =>
+    tables.get(table)!.rows.flatMap(({ cells }) => cells[column]?.replaceAll('\\n', '\n') || []);
+  const known = new Set(textsOf('fixed', 'zh_cn'));
+  wordings.set('what the tutorial says', textsOf('guide', 'tips'));
   const later = new Set(readFileSync(UNTRANSLATED, 'utf8').split('\n'));
   const missing = [...wordings]
     .filter(([file]) => !later.has(file))

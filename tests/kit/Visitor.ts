@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { PanelName } from '#core/Manager/UIMrg';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { GameServer } from '../../server/GameServer';
+import type { Pointer } from './Follower';
 import type {} from './page/eyes';
 
 /** Half the design's size, which a processor draws fast enough. */
@@ -13,6 +14,8 @@ const PATIENCE = 20_000;
 export class Visitor {
   /** Uncaught errors of the page. */
   readonly errors: string[] = [];
+  /** The server's, while the page plays faster than the clock. */
+  private time = 0;
 
   constructor(
     readonly page: Page,
@@ -23,9 +26,26 @@ export class Visitor {
 
   async open(address: string): Promise<void> {
     const before = this.logins;
-    await this.page.exposeFunction('drawPointer', (way: Vec2[]) => this.drawPointer(way));
+    await this.page.exposeFunction('movePointer', (phase: keyof Pointer, at: Vec2) =>
+      this.movePointer(phase, at),
+    );
+    await this.page.exposeFunction('passTime', (seconds: number) => {
+      this.time += seconds * 1000;
+      return this.time;
+    });
     await this.page.goto(address);
     await this.until(() => this.logins > before, 'the login');
+  }
+
+  /** Goes from the login screen into the game. */
+  async logIn(): Promise<void> {
+    await this.press('NoticePanel');
+    await this.press('LoginPanel', 'btnLogin');
+  }
+
+  /** Lets a new player go his own ways. */
+  skipGuides(): Promise<void> {
+    return this.until(() => this.page.evaluate(() => window.eyes.skipGuides()), 'the tutorial');
   }
 
   /** How often the login centre has let anybody in. */
@@ -49,7 +69,9 @@ export class Visitor {
   }
 
   async press(panel: PanelName, path = ''): Promise<void> {
-    await this.drawPointer([await this.see(panel, path)]);
+    const place = await this.see(panel, path);
+    await this.movePointer('press', place);
+    await this.movePointer('lift', place);
   }
 
   async type(panel: PanelName, path: string, text: string): Promise<void> {
@@ -62,18 +84,24 @@ export class Visitor {
   }
 
   /** Plays the battle that has begun, to its result, and gives the levels of the heroes that then stand. */
-  async playBattle(): Promise<number[]> {
+  playBattle(): Promise<number[]> {
+    return this.hurry(() => this.page.evaluate(() => window.eyes.playBattle()));
+  }
+
+  /** Does what the tutorial shows until a guide is done. */
+  followGuide(guide: number): Promise<void> {
+    return this.hurry(() => this.page.evaluate(guide => window.eyes.followGuide(guide), guide));
+  }
+
+  /** While the page has its time in its own hands, the server's is the same. */
+  private async hurry<T>(play: () => Promise<T>): Promise<T> {
     const { clock } = this.server.world;
-    let time = Date.now();
-    clock.source = () => time;
-    await this.page.exposeFunction('passTime', (seconds: number) => {
-      time += seconds * 1000;
-      return time;
-    });
-    const levels = await this.page.evaluate(() => window.eyes.playBattle());
-    const lead = time - Date.now();
+    this.time = clock.source();
+    clock.source = () => this.time;
+    const result = await play();
+    const lead = this.time - Date.now();
     clock.source = () => Date.now() + lead;
-    return levels;
+    return result;
   }
 
   /** What the device keeps of its only player, by manager; null while there is nothing yet. */
@@ -92,12 +120,10 @@ export class Visitor {
     }
   }
 
-  /** Presses at the first place, goes to the others and lets go. */
-  private async drawPointer([start, ...way]: Vec2[]): Promise<void> {
+  private async movePointer(phase: keyof Pointer, { x, y }: Vec2): Promise<void> {
     const { mouse } = this.page;
-    await mouse.move(start.x, start.y);
-    await mouse.down();
-    for (const { x, y } of way) await mouse.move(x, y, { steps: 3 });
-    await mouse.up();
+    await mouse.move(x, y, { steps: phase === 'move' ? 3 : 1 });
+    if (phase === 'press') await mouse.down();
+    else if (phase === 'lift') await mouse.up();
   }
 }

@@ -38,8 +38,8 @@ test('the home screen has room on cheap phones, also after others were shown', a
 
   const { page } = visitor;
   const memory = () => page.evaluate(() => window.eyes.textureBytes() / 1e6);
-  await visitor.press('NoticePanel');
-  await visitor.press('LoginPanel', 'btnLogin');
+  await visitor.logIn();
+  await visitor.skipGuides();
   await visitor.see('ChapterPanel', 'bottom/btnBattle');
   const [{ role }] = site.server.world.present;
   site.server.world.happen(role, call => progress.orders!['chapter'](call, ['8']));

@@ -54,8 +54,8 @@ async function quitBattle(visitor: Visitor): Promise<void> {
 test('a player goes through the tabs, makes the game their own, and finds it so again', async () => {
   const device = await site.newDevice();
   const visitor = await site.visit('me', device);
-  await visitor.press('NoticePanel');
-  await visitor.press('LoginPanel', 'btnLogin');
+  await visitor.logIn();
+  await visitor.skipGuides();
   await visitor.see('ChapterPanel', 'property/head');
   const { role } = site.server.world.present[0];
   site.server.world.happen(role, ({ purse }) => purse.grant([[2, 1000]], { quiet: true }));
@@ -98,8 +98,8 @@ test('a player goes through the tabs, makes the game their own, and finds it so 
 
 test('from the home screen ways lead into a chapter, a dungeon and the arena, and back each time', async () => {
   const visitor = await site.visit('traveller');
-  await visitor.press('NoticePanel');
-  await visitor.press('LoginPanel', 'btnLogin');
+  await visitor.logIn();
+  await visitor.skipGuides();
   await visitor.see('ChapterPanel', 'bottom/btnBattle');
   const role = site.server.world.allRoles.at(-1)!;
   site.server.world.happen(role, advance);

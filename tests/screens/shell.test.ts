@@ -14,6 +14,7 @@ import { SettingMrg } from '#game/Manager/SettingMrg';
 import { MainTabCom } from '#game/Module/Main/Com/MainTabCom';
 import { TimeScaleVo } from '#game/Module/Setting/Vo/TimeScaleVo';
 import '#game/modules';
+import { skipGuides } from '../kit/skipGuides';
 import { tap } from '../kit/tap';
 import { toldTips } from '../kit/told';
 import { Visit } from '../kit/Visit';
@@ -26,6 +27,7 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
+  skipGuides();
   return () => world.close();
 });
 beforeEach(() => {

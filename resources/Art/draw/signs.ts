@@ -1,5 +1,5 @@
 import { INK, type Tone, tones } from '../style.ts';
-import { circle, outlined, path, rect, slab } from './shapes.ts';
+import { at, circle, outlined, path, rect, slab } from './shapes.ts';
 
 export function reddot(): string {
   return [
@@ -90,5 +90,28 @@ export function padlock(open: boolean): string {
     slab(tones.gold, { x: 8, y: 26, width: 48, height: 36, radius: 10, lip: 4 }),
     circle(32, 40, 5, `fill="${INK}"`),
     rect(29.5, 41, 5, 10, 2, `fill="${INK}"`),
+  ].join('');
+}
+
+/** Sunlight: what heroes are summoned with. */
+export function sun(): string {
+  const rays = Array.from({ length: 10 }, (_, i) =>
+    at(
+      40,
+      40,
+      1,
+      path(
+        'M-6 -25 L0 -38 L6 -25 Z',
+        `fill="${tones.orange.base}" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+      ),
+      i * 36,
+    ),
+  );
+  return [
+    ...rays,
+    circle(40, 40, 25, `fill="${INK}"`),
+    circle(40, 40, 21, `fill="${tones.gold.base}"`),
+    circle(40, 38, 18, `fill="${tones.gold.light}"`),
+    '<ellipse cx="34" cy="30" rx="8" ry="5" fill="#fffbe0"/>',
   ].join('');
 }

@@ -36,6 +36,7 @@ export default (
       width={106}
       height={106}
       active={false}
+      plays="Clip/Motion/pulse"
     />
   </Screen>
 );

@@ -151,8 +151,13 @@ export class UIMrg {
     return UIMrg.getPanel(panel)?.isShow ?? false;
   }
 
+  /** What is shown on some layers. */
+  static panelsOn(layers: readonly UILayer[]): AnyPanel[] {
+    return [...UIMrg.panels.values()].filter(panel => panel.isShow && layers.includes(panel.layer));
+  }
+
   static havePanelByLayer(layers: readonly UILayer[]): boolean {
-    return [...UIMrg.panels.values()].some(panel => panel.isShow && layers.includes(panel.layer));
+    return UIMrg.panelsOn(layers).length > 0;
   }
 
   /** Calls a method of a panel that exists: without argument, with the one, or with a list of several. */

@@ -4,7 +4,9 @@ import { engine } from '#engine/Engine';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
+import { skipGuides } from '../skipGuides';
 import { wordsOf } from '../words';
+import { followGuide } from './followGuide';
 import { playBattle } from './playBattle';
 import { toPage } from './toPage';
 import { textureBytes } from './videoMemory';
@@ -37,6 +39,15 @@ const eyes = {
 
   playBattle,
   textureBytes,
+  followGuide,
+
+  /** Ends the tutorial; false while it has not begun. */
+  skipGuides(): boolean {
+    if (!UIMrg.isShowPanel('GuidePanel')) return false;
+    skipGuides();
+    UIMrg.close('GuidePanel');
+    return true;
+  },
 };
 
 window.eyes = eyes;

@@ -6,4 +6,6 @@ export enum GuideId {
   /** Land that opens in the second chapter. */
   Land = 3,
   PetSkills = 4,
+  /** A hint at the heroes' screen. */
+  HeroesToRaise = 5,
 }

@@ -84,7 +84,6 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   private readonly cellTemplate = this.node('scrollView/view/content/GridItem');
   private readonly pathLine = PathLineCom.create(this.node('scrollView/view/content/scene/pathLine'));
   private readonly signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
-  private readonly pauseButton = this.part(Button, 'top/btnPause');
   private readonly bigSkill = new BigSkillButton(this.part(Button, 'battle/btnSkill'));
   private leaveQuestion: AlertVO<PauseOrExitVo> | null = null;
 
@@ -153,7 +152,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     return this.selfOpr.petSkillIs.ChangedCom;
   }
 
-  getDragItem(index: number): DragItemCom {
+  getDragItem(index: number): DragItemCom | undefined {
     return this.selfOpr.getDragItem(index);
   }
 
@@ -208,10 +207,8 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   private initControls({ type, readyTime }: ChapterData): void {
     const isCoop = type === ChapterType.Coop;
     const isBoss = type === ChapterType.GuildBoss;
-    const player = PlayerMrg.ins;
     this.node('top/btnExit').active = isCoop;
     this.node('top/btnPause').active = !isCoop;
-    this.pauseButton.interactable = !(player.hasGuide(GuideId.FirstBattle) && player.chapter.id === 1);
     if (isCoop) this.clock.showBegin(1000 * readyTime);
     else this.clock.hide();
     this.showPaths(true);
@@ -299,7 +296,9 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   }
 
   private onPause(): void {
-    if (!this.pauseButton.interactable || !this.isOpenToQuestions) return;
+    const player = PlayerMrg.ins;
+    const isLesson = player.hasGuide(GuideId.FirstBattle) && player.chapter.id === 1;
+    if (isLesson || !this.isOpenToQuestions) return;
     this.board!.scene.pause();
     UIMrg.show('PausePanel', new PauseOrExitVo(this.onPauseOrExit, this));
   }

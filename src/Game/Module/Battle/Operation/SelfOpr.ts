@@ -107,7 +107,7 @@ export class SelfOpr extends RoleOpr {
     return this.petSkills;
   }
 
-  getDragItem(index: number): DragItemCom {
+  getDragItem(index: number): DragItemCom | undefined {
     return this.items[index];
   }
 

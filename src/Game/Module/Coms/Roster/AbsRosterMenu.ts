@@ -52,6 +52,11 @@ export abstract class AbsRosterMenu<
     this.onClick('root/btnRemove', this.onTouchRemoveHandler);
   }
 
+  /** The tutorial points at it. */
+  getInfoBtn(): Node {
+    return this.node('root/btnInfo');
+  }
+
   protected override onLang(): void {
     const labels = { btnInfo: Text.Info, btnBattle: Text.Deploy, btnRemove: Text.Remove };
     for (const [name, id] of Object.entries(labels)) {

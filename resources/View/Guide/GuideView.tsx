@@ -1,0 +1,18 @@
+import { Box, Picture, Screen, WINDOW } from '#view';
+import { Hand, Tips } from './Advice.tsx';
+
+/** Reaches over the window's edges wherever the hole stands. */
+const DARK = { width: 3 * WINDOW.width, height: 4 * WINDOW.height };
+
+/** The tutorial over the game: the dark with its hole, the way of a drag, the hand, and the herald's words. */
+export default (
+  <Screen name="GuideView">
+    <Box name="mask" parts={[{ type: 'Mask', inverted: true, radius: 20 }]}>
+      <Picture name="black" frame="Atlas/General/white" color="#150d26" {...DARK} />
+    </Box>
+    <Box name="line" parts={[{ type: 'Graphics' }]} />
+    <Hand />
+    <Tips />
+    <Box name="hot" {...WINDOW} pin={{ top: 0, bottom: 0, left: 0, right: 0 }} />
+  </Screen>
+);

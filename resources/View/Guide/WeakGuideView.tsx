@@ -1,0 +1,10 @@
+import { Screen } from '#view';
+import { Hand, Tips } from './Advice.tsx';
+
+/** A hint for those who don't know what to do next. */
+export default (
+  <Screen name="WeakGuideView">
+    <Hand />
+    <Tips />
+  </Screen>
+);

@@ -1,0 +1,45 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { GuideId } from '#game/Config/Ids/GuideId';
+import { mainChapter } from '../../server/world/mainChapter';
+import { GameSite } from '../kit/GameSite';
+
+/** Beyond this level heroes come by merging alone. */
+const MOST_OFFERED = 3;
+
+test('a new player follows the hand through the first lessons, wins two chapters and goes on alone', async () => {
+  const site = await GameSite.open();
+  onTestFinished(() => site.close());
+  const visitor = await site.visit('me');
+  await visitor.logIn();
+  await visitor.press('ChapterPanel', 'bottom/btnBattle');
+  await visitor.until(() => site.server.world.present[0]?.role.progress.entered === 1, 'the battle');
+
+  // Whoever leaves in the middle of a lesson has it again from its beginning.
+  const { logins } = visitor;
+  await visitor.page.reload();
+  await visitor.until(() => visitor.logins > logins, 'the login');
+  await visitor.press('LoginPanel', 'btnLogin');
+  await visitor.followGuide(GuideId.FirstBattle);
+  await visitor.press('BattlePanel', 'top/btnPause');
+  await visitor.press('PausePanel', 'root/btnContinue');
+  const levels = await visitor.playBattle();
+  expect(Math.max(...levels)).toBeGreaterThan(MOST_OFFERED);
+
+  const [{ role }] = site.server.world.present;
+  const { list } = role.progress.lastEnd!;
+  await visitor.see('BattleResultPanel', `root/layout/container/${list.length - 1}`);
+  await visitor.press('BattleResultPanel', 'root/bottom/btnReceive');
+  await visitor.followGuide(GuideId.Cards);
+  expect(
+    role.cards.some(({ lv }) => lv > 1),
+    'a hero has been raised',
+  ).toBe(true);
+
+  await visitor.followGuide(GuideId.Land);
+  await visitor.playBattle();
+  await visitor.press('BattleResultPanel', 'root/bottom/btnReceive');
+  await visitor.press('MainPanel', 'bottomCom/layout/btnCard');
+  await visitor.see('CardPanel');
+  expect(mainChapter(role)).toBe(3);
+  expect(visitor.errors).toEqual([]);
+});

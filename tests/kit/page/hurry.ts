@@ -1,0 +1,37 @@
+import { device } from '#engine/Device/Device';
+import { engine } from '#engine/Engine';
+import { seededRandom } from '#engine/Math/seededRandom';
+import { hear } from '../hear';
+
+declare global {
+  interface Window {
+    /** Lets seconds go by for the server, too, whose time is then that of the page. Gives the new time. */
+    passTime(seconds: number): Promise<number>;
+  }
+}
+
+const FRAME = 1 / 60;
+
+/**
+ * Plays with the game's time in one's own hands. Its seconds do not wait for the display, which shows what it can: so a
+ * story is short, and the same on every machine.
+ */
+export async function hurry<T>(play: (wait: (seconds: number) => Promise<void>) => Promise<T>): Promise<T> {
+  const { now, random } = device.nature;
+  let time = await window.passTime(0);
+  engine.stepFrame = () => {};
+  device.nature.now = () => time;
+  device.nature.random = seededRandom(1);
+  const result = await play(async seconds => {
+    const end = await window.passTime(seconds);
+    for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
+      time = end - (frames - 1) * FRAME * 1000;
+      engine.step(FRAME);
+    }
+    await hear();
+  });
+  Reflect.deleteProperty(engine, 'stepFrame');
+  const lead = time - now();
+  Object.assign(device.nature, { now: () => now() + lead, random });
+  return result;
+}
