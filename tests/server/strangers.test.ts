@@ -113,7 +113,9 @@ test('orders take no numbers that the server could not bear', async () => {
   const line = await server.enter('tester');
   const { clock, switches } = server.world;
   const order = (cmd: string) => line.ask(Command.GMReq, { cmd });
-  const before = structuredClone(line.role);
+  // Time goes by meanwhile, for the patrol and on the player's watch.
+  const state = () => structuredClone({ ...line.role, patrol: null, profile: null });
+  const before = state();
   const refused = [
     ...['additem 35 1e9', 'additem 1 Infinity', 'additem 1 -5', 'additem 1 0.5', 'additem x', 'additem'],
     ...[
@@ -130,7 +132,7 @@ test('orders take no numbers that the server could not bear', async () => {
   ];
   for (const cmd of refused) expect(await order(cmd), cmd).toHaveProperty('errCode');
   expect([clock.now() - Date.now() < 1000, switches.delay, switches.refusals]).toEqual([true, 0, 0]);
-  expect(line.role).toEqual(before);
+  expect(state()).toEqual(before);
   expect(await order('additem 35 3')).toBeUndefined();
   // The king has more levels than what he wields.
   expect(await order(`king ${HeroCfg.ins.maxId} 99`)).toBeUndefined();
