@@ -98,7 +98,7 @@ export const role: Feature = {
     },
 
     [Command.RenameReq](call, body) {
-      const name = read.text(body, 'name').trim();
+      const name = read.line(body, 'name');
       const { least, most } = NAME_LENGTH;
       if (name.length < least || name.length > most) refuse('昵称长度不合适');
       if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('昵称包含敏感词');

@@ -2,6 +2,10 @@ import { refuseValue } from './Refusal';
 
 type Field<Body> = keyof Body & string;
 
+/** Characters without a look of their own, but for the two that hold emoji together. */
+const UNSEEN = /(?![\u200D\uFE0F\s])[\p{Default_Ignorable_Code_Point}\p{Cc}\p{Cs}]/gu;
+const SEEN = /[\p{L}\p{N}\p{P}\p{S}]/u;
+
 /** Takes values out of a request's body; what is not of the expected kind refuses the request. */
 export const read = {
   /** A whole number; 0 or more unless a lower bound is given. */
@@ -19,6 +23,15 @@ export const read = {
     const value: unknown = body[key];
     if (typeof value === 'string' && value.length <= most) return value;
     return refuseValue(key);
+  },
+
+  /**
+   * What a player has typed for others to read, in one line. Many lines would push the words of others away, and
+   * characters that nobody sees would hide masked words, turn what stands beside them, or make a name of nothing.
+   */
+  line<Body extends object>(body: Body, key: Field<Body>, most?: number): string {
+    const line = read.text(body, key, most).replace(UNSEEN, '').replace(/\s+/g, ' ').trim();
+    return SEEN.test(line) ? line : '';
   },
 
   ints<Body extends object>(body: Body, key: Field<Body>, most = 500): number[] {

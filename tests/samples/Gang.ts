@@ -29,5 +29,12 @@ export default {
   GangBossPanel: { orders: MEMBER },
   GangBossBoxPanel: { orders: MEMBER },
   GangBossRankPanel: { orders: MEMBER },
-  GangRankPanel: { orders: MEMBER },
+  GangRankPanel: {
+    orders: MEMBER,
+    // The hall has asked for it.
+    data: () => {
+      GangMrg.ins.upRank();
+      return null;
+    },
+  },
 } satisfies Samples;

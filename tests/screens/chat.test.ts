@@ -203,6 +203,19 @@ test('hundreds of messages take only the bubbles that are seen', async () => {
   expect(inPage(CrossServer, 'scrollView/view/content').children.length).toBeLessThan(40);
 });
 
+test('the window stands on the lower edge of the screen, also when that moves', async () => {
+  await visit.show('ChatPanel');
+  const { height } = UIMrg.root;
+  const gaps: number[] = [];
+  // A phone's keyboard comes and goes.
+  for (const change of [-300, 280, 0]) {
+    UIMrg.root.height = height + change;
+    world.game.run(0.1);
+    gaps.push(visit.node('ChatPanel', 'root').worldBox().y - UIMrg.root.worldBox().y);
+  }
+  expect(gaps.map(Math.round)).toEqual([0, 0, 0]);
+});
+
 test('talks are listed by their last words, and a tap goes on with one', async () => {
   await visit.show('ChatPanel', new ChatVo(Private));
   const rows = () =>

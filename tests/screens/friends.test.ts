@@ -1,11 +1,13 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { deployment } from '#core/deployment';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { ChatChannel, Command } from '#core/Net/Command';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { FriendMrg } from '#game/Manager/FriendMrg';
+import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import '#game/modules';
 import { OtherDevice } from '../battle/coop/OtherDevice';
 import { toldTips } from '../kit/told';
@@ -76,6 +78,26 @@ test('two players find each other, and see at once what the other one does', asy
     expect([FriendMrg.ins.isFriend(rid), result()]).toEqual([true, []]);
     await visit.pressIn(CHAT, `${FIND}/title/btnBack`);
     expect(rowsOf(MINE)[0]).toContain('在线');
+
+    // Each reads at once what the other one says.
+    await other.ask('press', CHAT, 'root/tabs/btnPrivate');
+    await visit.show(CHAT, new ChatVo(ChatChannel.Private, FriendMrg.ins.getFriend(rid)));
+    const talk = 'root/panels/PrivateChannel/chat';
+    visit.node(CHAT, `${talk}/input/txtEditBox`).getComponent(EditBox)!.text = '<i>在吗';
+    await visit.pressIn(CHAT, `${talk}/input/btnSend`);
+    await other.ask('hear');
+    const record = `root/panels/PrivateChannel/record/${ROWS}/ChatRecordItem`;
+    expect(await other.ask('read', CHAT, `${record}/txtMsg`)).toBe('<b>&lt;i&gt;在吗</b>');
+    await other.ask('press', CHAT, record);
+    await other.ask('request', Command.ChatSendReq, {
+      ch: ChatChannel.Private,
+      rrid: world.role.rid,
+      msg: '在',
+    });
+    await world.settle();
+    expect(rowsOf(talk).map(words => words.at(-1))).toEqual(['<b>&lt;i&gt;在吗</b>', '<b>在</b>']);
+    await other.ask('press', CHAT, TAB);
+    await visit.pressIn(CHAT, TAB);
 
     await visit.show('FriendGiftPanel');
     const gifts = () =>

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deployment } from '#core/deployment';
 import { UIMrg } from '#core/Manager/UIMrg';
-import { Command } from '#core/Net/Command';
+import { ChatChannel, Command } from '#core/Net/Command';
 import type { Node } from '#engine/Scene/Node';
 import { escapeMarkup } from '#engine/Text/markup';
 import { EditBox } from '#engine/Widgets/EditBox';
@@ -10,8 +10,9 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import '#game/modules';
-import { GangJob } from '#game/Protocol/Gang';
+import { GangJob, type GangMember } from '#game/Protocol/Gang';
 import { OtherDevice } from '../battle/coop/OtherDevice';
 import { openBattles } from '../battle/kit/openBattles';
 import { toldTips } from '../kit/told';
@@ -42,6 +43,23 @@ const isShown = (path: string) => visit.node('GangMemberPanel', path).active;
 const confirm = () => visit.pressIn('AlertPanel', 'root/bottom/btnConfirm');
 const rowOf = (name: string): Node =>
   visit.node('GangMemberPanel', ROWS).children.find(row => row.active && wordsOf(row).includes(name))!;
+
+const buttonsOf = (menu: 'GangMemberMenuPanel' | 'GangManageMenuPanel'): string[] =>
+  visit
+    .node(menu, 'root/buttons')
+    .children.filter(({ active }) => active)
+    .map(({ name }) => name);
+
+/** What the player can do with a member whose row is pressed; nothing without a menu. */
+async function menuFor(member: GangMember): Promise<string[]> {
+  UIMrg.close('GangMemberMenuPanel');
+  const list = UIMrg.getPanel('GangMemberPanel')!['list'];
+  list.setList([member]);
+  list.scrollToTop();
+  world.game.run(0.1);
+  await visit.press(rowOf(member.name));
+  return UIMrg.isShowPanel('GangMemberMenuPanel') ? buttonsOf('GangMemberMenuPanel') : [];
+}
 
 test('a chairman who stays away is impeached once; who is expelled while offline finds the hall closed', async () => {
   world.role.profile.name = '<b>我</b>';
@@ -118,6 +136,19 @@ test('a founder lets another player in, gives an office and shows the way out; b
   expect(await theirs('seats/Seat1/txtName')).toBe(name);
   expect(await theirs('bottom/btnApproval/Background/txtLabel')).toBe('审批');
 
+  await other.ask('show', 'ChatPanel');
+  await other.ask('press', 'ChatPanel', 'root/tabs/btnGang');
+  const talk = 'root/panels/GangChannel';
+  UIMrg.closeAll();
+  await visit.show('ChatPanel', new ChatVo(ChatChannel.Gang));
+  visit.node('ChatPanel', `${talk}/input/txtEditBox`).getComponent(EditBox)!.text = '开饭了';
+  await visit.pressIn('ChatPanel', `${talk}/input/btnSend`);
+  await other.ask('hear');
+  const bubble = `${talk}/scrollView/view/content/TargetMsgItem/msg/txtMsg`;
+  expect(await other.ask('read', 'ChatPanel', bubble)).toBe('<b>开饭了</b>');
+  await other.ask('show', 'GangMemberPanel');
+  await visit.show('GangMemberPanel');
+
   await other.ask('request', Command.GangNoticeReq, { notice: '<b>汤好了</b>' });
   await world.settle();
   expect(hall('info/txtNotice')).toBe('<b>汤好了</b>');
@@ -141,34 +172,55 @@ test('a founder lets another player in, gives an office and shows the way out; b
 }, 120_000);
 
 test.each([
-  [GangJob.Member, []],
-  [GangJob.Elite, ['approve', 'auto']],
-  [GangJob.ViceChairman, ['approve', 'auto', 'notice', 'flag', 'expel']],
-  [GangJob.Chairman, ['approve', 'auto', 'notice', 'flag', 'expel', 'rename', 'appoint']],
-])('the server lets office %i do only what its screens offer', async (job, rights) => {
+  [GangJob.Member, ['impeach']],
+  [GangJob.Elite, ['approve', 'auto', 'list', 'impeach']],
+  [GangJob.ViceChairman, ['approve', 'auto', 'list', 'notice', 'flag', 'expel', 'impeach']],
+  [GangJob.Chairman, ['approve', 'auto', 'list', 'notice', 'flag', 'expel', 'rename', 'appoint']],
+])('office %i is offered by its screens just what the server lets it do', async (job, rights) => {
   await world.order('members 12');
   await world.order(`guild ${job}`);
-  const { guild } = world.role;
-  const { members } = world.server.world.common.guilds.find(({ gid }) => gid === guild.gid)!;
-  const { rid } = members.findLast(
+  const { members } = GangMrg.ins;
+  const other = members!.findLast(
     member => member.job === GangJob.Member && member.rid !== PlayerMrg.ins.rid,
   )!;
-  const requests = {
+  const { rid } = other;
+
+  await visit.show('GangMemberPanel');
+  const forMember = await menuFor(other);
+  await visit.pressIn('GangMemberPanel', 'bottom/btnManage');
+  const forGuild = buttonsOf('GangManageMenuPanel');
+  const isOffered = {
+    approve: isShown('bottom/btnApproval'),
+    auto: isShown('bottom/btnApproval'),
+    list: isShown('bottom/btnApproval'),
+    notice: isShown('info/btnNotice'),
+    flag: forGuild.includes('btnIcon'),
+    expel: forMember.includes('btnExpel'),
+    rename: isShown('info/btnRename'),
+    appoint: forMember.includes('btnTransfer') && forMember.includes('btnAppoint'),
+    impeach: forGuild.includes('btnImpeach'),
+  };
+  UIMrg.closeAll();
+
+  const requests: { [right in keyof typeof isOffered]: () => Promise<unknown> } = {
     approve: () => world.ask(Command.GangApproveReq, { rids: [], reply: 1 }),
     auto: () => world.ask(Command.GangAutoApproveReq, { approve: 1 }),
+    list: () => world.ask(Command.GangApplyListReq),
     notice: () => world.ask(Command.GangNoticeReq, { notice: '汤' }),
     flag: () => world.ask(Command.GangIconReq, { icon: 2 }),
     expel: () => world.ask(Command.GangKickReq, { rid }),
     rename: () => world.ask(Command.GangRenameReq, { name: `汤${job}` }),
-    appoint: () => world.ask(Command.GangAppointReq, { rid: members[1].rid, job: GangJob.Elite }),
+    appoint: () => world.ask(Command.GangAppointReq, { rid: members![1].rid, job: GangJob.Elite }),
+    impeach: () => world.ask(Command.GangImpeachReq),
   };
   const allowed: string[] = [];
   for (const [name, ask] of Object.entries(requests)) {
     said.length = 0;
     await ask();
-    if (!said.includes('您没有这个权限')) allowed.push(name);
+    if (!said.some(refusal => ['您没有这个权限', '不能弹劾自己'].includes(refusal))) allowed.push(name);
   }
-  expect(allowed).toEqual(rights);
+  const offered = Object.entries(isOffered).filter(([, isOn]) => isOn);
+  expect([offered.map(([name]) => name), allowed]).toEqual([rights, rights]);
 });
 
 test('everybody in a full guild is found by scrolling, with rows for those in sight only', async () => {
@@ -187,21 +239,9 @@ test('everybody in a full guild is found by scrolling, with rows for those in si
   expect(members.at(-1)!.rid).toBe(PlayerMrg.ins.rid);
 
   // Equals and officers above are none of a deputy's business.
-  const menuOf = async (job: GangJob) => {
-    UIMrg.close('GangMemberMenuPanel');
-    const index = members.findIndex(member => member.job === job && member.rid !== PlayerMrg.ins.rid);
-    const list = UIMrg.getPanel('GangMemberPanel')!['list'];
-    list.setList([members[index]]);
-    list.scrollToTop();
-    world.game.run(0.1);
-    await visit.press(rowOf(members[index].name));
-    const isOpen = UIMrg.isShowPanel('GangMemberMenuPanel');
-    return (
-      isOpen &&
-      visit.node('GangMemberMenuPanel', 'root/buttons').children.filter(({ active }) => active).length
-    );
-  };
-  expect([await menuOf(GangJob.Chairman), await menuOf(GangJob.Member)]).toEqual([false, 1]);
+  const menuOf = (job: GangJob) =>
+    menuFor(members.find(member => member.job === job && member.rid !== PlayerMrg.ins.rid)!);
+  expect([await menuOf(GangJob.Chairman), await menuOf(GangJob.Member)]).toEqual([[], ['btnExpel']]);
   UIMrg.closeAll();
 });
 

@@ -6,6 +6,7 @@ import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import '#game/modules';
 import { SHORT } from '#game/Module/Coms/Currency/amountColors';
@@ -126,4 +127,28 @@ test('the guild shop sells for its own coins, and only to members', async () => 
 
   await world.order('guild none');
   expect(UIMrg.isShowPanel('GangShopPanel')).toBe(false);
+});
+
+test('what a member does stands in the log and moves the guild up the ranking', async () => {
+  await world.order('guild');
+  const mine = () => world.server.world.common.guilds.find(({ gid }) => gid === GangMrg.ins.id)!;
+  for (const guild of world.server.world.common.guilds) guild.wcb = guild === mine() ? 350 : 400;
+  await visit.show('GangPanel');
+  const place = () => visit.text('GangPanel', 'btnRank/rank/txtRank');
+  const last = world.server.world.common.guilds.length;
+  expect(place()).toBe(`第${last}名`);
+  await visit.pressIn('GangPanel', 'btnRank');
+  const rows = visit.node('GangRankPanel', 'content/scrollView/view/content').children;
+  expect(wordsOf(rows.at(-1)!).slice(0, 2)).toEqual([String(last), GangMrg.ins.info!.name]);
+
+  await visit.pressIn('GangRankPanel', 'bottom/btnExit');
+  GangMrg.ins.contribute(0);
+  await world.settle();
+  await visit.show('GangPanel');
+  expect(place()).toBe('第1名');
+  await visit.pressIn('GangPanel', 'btnRank');
+  expect(wordsOf(visit.node('GangRankPanel', 'top/layout/Item0'))).toContain(GangMrg.ins.info!.name);
+  await visit.show('GangLogPanel');
+  const [newest] = visit.node('GangLogPanel', 'root/list/view/content').children;
+  expect(wordsOf(newest)[0]).toContain(`${PlayerMrg.ins.name}</c>贡献了`);
 });

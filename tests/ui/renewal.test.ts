@@ -7,6 +7,7 @@ import { clearScreen, showSample } from '../kit/showSample';
 import { tap } from '../kit/tap';
 import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
+import odd from '../samples/Odd';
 
 let world: TestWorld;
 beforeAll(async () => {
@@ -21,8 +22,10 @@ const ELSEWHERE =
 const OF_THE_MOMENT =
   /^(ArenaConfirm|ArenaMatching|AttrDetails|BoxProbability|BuyLevel|Chat|EffectTips|Invitation|Matching|Patrol)Panel/;
 
+/** Odd people are known to the screen alone, which hears of others when it asks anew. */
 const names = Object.keys(samples).filter(
-  name => samples[name].role !== 'new' && !ELSEWHERE.test(name) && !OF_THE_MOMENT.test(name),
+  name =>
+    samples[name].role !== 'new' && !ELSEWHERE.test(name) && !OF_THE_MOMENT.test(name) && !(name in odd),
 );
 
 /** Goes up with every change, so that no two screens find the same. */

@@ -4,11 +4,13 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import '#game/modules';
+import { drawnWords } from '../kit/drawnWords';
 import { panelOf, samples } from '../kit/samples';
 import { clearScreen, showSample } from '../kit/showSample';
 import { textFaults } from '../kit/textFaults';
 import { touchFaults } from '../kit/touchFaults';
 import { TestWorld } from '../kit/world';
+import odd from '../samples/Odd';
 
 const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
 
@@ -44,6 +46,8 @@ test.each(names)('%s has what it looks up, readable texts, and buttons within re
     return textFaults(UIMrg.root);
   });
   if (name !== UNDER_MENU) faults.push(touchFaults(UIMrg.root));
+  const words = drawnWords(UIMrg.root);
   clearScreen();
   expect(faults.flat()).toEqual([]);
+  if (name in odd) expect(words, 'names are shown as they were typed').toMatch(/<[bi]>/);
 });

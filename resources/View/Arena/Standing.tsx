@@ -22,8 +22,8 @@ export function Standing({ frame, ...box }: BoxProps & { frame: string }): ViewN
         color={colors.brown}
         align="left"
         anchorX={0}
-        left={172}
-        width={196}
+        left={166}
+        width={204}
         height={38}
       />
       <Box name="exp" width={112} height={44} left={372}>

@@ -50,7 +50,7 @@ export default (
           align="left"
           left={124}
           top={18}
-          width={180}
+          width={206}
           height={40}
         />
         <Text
@@ -60,11 +60,11 @@ export default (
           align="left"
           left={124}
           top={62}
-          width={180}
+          width={206}
           height={34}
         />
-        <Button name="btnRefuse" kind="gray" label="拒绝" width={112} height={70} right={132} />
-        <Button name="btnAccept" kind="green" label="接受" width={112} height={70} right={14} />
+        <Button name="btnRefuse" kind="gray" label="拒绝" width={104} height={70} right={120} />
+        <Button name="btnAccept" kind="green" label="接受" width={104} height={70} right={12} />
       </Picture>
     </List>
     <Empty words="现在没有在线的玩家" icon="friends" />

@@ -7,7 +7,7 @@ import { refuse, refuseValue } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { Presence, World } from '../../world/World';
-import { isBlocked, isFriend } from './friends';
+import { isBlocked, isFriend, listenersTo } from './friends';
 import { guildOf } from './guilds';
 import { isInhabitant } from './inhabitants';
 import { findPerson, isOnline } from './people';
@@ -23,13 +23,12 @@ export const chat: Feature = {
   commands: {
     [Command.ChatSendReq]({ role, world }, body) {
       const channel = read.int(body, 'ch') as ChatChannel;
-      // Many lines would push the words of others away.
-      const msg = read.text(body, 'msg', LONGEST).replace(/\s+/g, ' ').trim();
+      const msg = read.line(body, 'msg', LONGEST);
       if (!msg) refuse('不能发送空消息');
       if (MaskWordCfg.ins.isExistMaskWord(msg)) refuse('输入的内容包含敏感词，请重新输入。');
       if (channel === ChatChannel.Private) whisper(role, read.int(body, 'rrid', 1), msg, world);
       else {
-        const listeners = listenersOf(channel, role, world);
+        const listeners = listenersTo(role.rid, listenersOf(channel, role, world));
         world.announce(listeners, Command.ChatSendResp, wordsOf(role.rid, channel, msg, world));
       }
       return undefined;
@@ -62,7 +61,7 @@ function listenersOf(channel: ChatChannel, role: Role, world: World): Presence[]
   }
 }
 
-function presentOf(members: readonly { rid: number }[], world: World): Presence[] {
+export function presentOf(members: readonly { rid: number }[], world: World): Presence[] {
   return members.flatMap(({ rid }) => world.presenceOf(rid) ?? []);
 }
 

@@ -3,7 +3,8 @@ import type { ChatMessage } from '#game/Protocol/Chat';
 import { pick } from '../../world/chance';
 import type { Feature } from '../../world/Feature';
 import type { World } from '../../world/World';
-import { wordsOf } from './chat';
+import { presentOf, wordsOf } from './chat';
+import { listenersTo } from './friends';
 import { type Guild, guildOf } from './guilds';
 import { isInhabitant, namedInhabitants } from './inhabitants';
 import { isOnline } from './people';
@@ -39,7 +40,7 @@ export const chatter: Feature = {
 export function chat(world: World, ago = 0): void {
   const message = newMessage(world, ago);
   remember(world, [...talkOf(world), message]);
-  world.announce(world.present, Command.ChatSendResp, message);
+  world.announce(listenersTo(message.send!.rid, world.present), Command.ChatSendResp, message);
 }
 
 /** The same in those guilds where a player listens. */
@@ -48,9 +49,10 @@ export function chatInGuilds(world: World, ago = 0): void {
     const awake = guild?.members.filter(({ rid }) => isInhabitant(rid) && isOnline(rid, world)) ?? [];
     if (!guild || awake.length === 0) continue;
     const line = newLine(GUILD_TALK, guild, world);
-    const message = wordsOf(pick(awake, world).rid, ChatChannel.Gang, line, world, ago);
+    const { rid } = pick(awake, world);
+    const message = wordsOf(rid, ChatChannel.Gang, line, world, ago);
     remember(guild, [...talkOf(guild), message]);
-    world.tell(guild.members, Command.ChatSendResp, message);
+    world.announce(listenersTo(rid, presentOf(guild.members, world)), Command.ChatSendResp, message);
   }
 }
 

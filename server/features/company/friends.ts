@@ -8,7 +8,7 @@ import type { Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
-import type { World } from '../../world/World';
+import type { Presence, World } from '../../world/World';
 import { AWAY_FOR_GOOD, isInhabitant, namedInhabitants } from './inhabitants';
 import { awaySince, everybody, findPerson, isOnline } from './people';
 
@@ -186,6 +186,11 @@ export function friendsOf(role: Role): number[] {
 /** Whether a role wants to hear nothing of somebody. */
 export function isBlocked({ friends }: Role, rid: number): boolean {
   return friends.ties[rid]?.t === FriendType.Black;
+}
+
+/** The players among these who want to hear of somebody. */
+export function listenersTo(rid: number, present: readonly Presence[]): Presence[] {
+  return present.filter(({ role }) => !isBlocked(role, rid));
 }
 
 function newTie(t: FriendType): Tie {

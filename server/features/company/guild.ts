@@ -135,9 +135,10 @@ export const guild: Feature = {
       const name = readName(body, world);
       const notice = readNotice(body);
       const icon = readIcon(body);
+      const approve = read.int(body, 'approve', 0, 1);
       purse.spend([ConstantCfg.ins.getValues(Constant.GuildFounding)!]);
       const gid = world.common.nextGuildId++;
-      const guild = newGuild({ gid, name, icon, notice, approve: read.int(body, 'approve', 0, 1) }, world);
+      const guild = newGuild({ gid, name, icon, notice, approve }, world);
       guild.members.push({ rid: role.rid, job: GangJob.Chairman, wcb: 0 });
       addLog(guild, Log.Founded, { name: role.profile.name }, world);
       world.common.guilds.push(guild);
@@ -230,7 +231,7 @@ export const guild: Feature = {
       const member = memberIn(guild, read.int(body, 'rid'));
       const job = read.int(body, 'job', GangJob.Member, GangJob.Chairman) as GangJob;
       if (member === chairman) refuse('不能任命自己');
-      if (job === GangJob.ViceChairman && !hasRoomForVice(guild)) refuse('副会长人数已满');
+      checkRoom(guild, job);
       if (job === GangJob.Chairman) replaceChairman(guild, member, world);
       else appoint(guild, [[member, job]], world);
       world.saveCommon();
@@ -342,7 +343,7 @@ function reconcile(world: World): void {
 // --- What players type ---------------------------------------------------------------------------------------
 
 function readName(body: Body, { common }: World): string {
-  const name = read.text(body, 'name').trim();
+  const name = read.line(body, 'name');
   if (!name) refuse('请输入公会名');
   if (StrUtils.getLength(name, false) > GUILD_NAME_WIDTH) refuse('公会名字长度不能超过6字');
   if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('公会名称包含敏感词，请重新输入。');
@@ -351,7 +352,7 @@ function readName(body: Body, { common }: World): string {
 }
 
 function readNotice(body: Body): string {
-  const notice = read.text(body, 'notice').trim();
+  const notice = read.line(body, 'notice');
   if (StrUtils.getLength(notice, false) > GUILD_NOTICE_WIDTH) refuse('公会公告太长了');
   if (MaskWordCfg.ins.isExistMaskWord(notice)) refuse('公会公告包含敏感词，请重新输入。');
   return notice;
@@ -436,9 +437,12 @@ function leave(guild: Guild, member: GuildMember, world: World): void {
 
 // --- Offices -------------------------------------------------------------------------------------------------
 
-function hasRoomForVice({ lv, members }: Guild): boolean {
-  const vices = members.filter(({ job }) => job === GangJob.ViceChairman).length;
-  return vices < GangCfg.ins.getDataByLevel(lv)!.viceLeader!;
+/** A guild has more of its officers the higher its level. */
+function checkRoom({ lv, members }: Guild, job: GangJob): void {
+  const { viceLeader, elder } = GangCfg.ins.getDataByLevel(lv)!;
+  const holders = members.filter(member => member.job === job).length;
+  if (job === GangJob.ViceChairman && holders >= viceLeader!) refuse('副会长人数已满');
+  if (job === GangJob.Elite && holders >= elder!) refuse('精英人数已满');
 }
 
 function appoint(guild: Guild, changes: [member: GuildMember, job: GangJob][], world: World): void {

@@ -96,10 +96,11 @@ export const guildBoss: Feature = {
 };
 
 /** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
-export function endHunt(call: Call, round: number, harm: number): ItemAmount {
+export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
   // Who was expelled meanwhile comes back empty-handed.
   if (!guildOf(call.role, call.world)) return [];
-  const reached = round + countBosses(harm);
+  const { felled, harm } = countBosses(toldHarm);
+  const reached = round + felled;
   const { best } = call.role.guild;
   if (reached > best.round || harm > best.harm) {
     call.role.guild.best = { round: Math.max(reached, best.round), harm: Math.max(harm, best.harm) };
@@ -123,15 +124,17 @@ function bossState(role: Role, world: World) {
 }
 
 /** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
-function countBosses(harm: number): number {
+function countBosses(toldHarm: number): { felled: number; harm: number } {
   const bossId = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!.bossId;
   const { hp } = MonsterCfg.ins.getData(bossId)!;
   const growth = ConstantCfg.ins.getValue(Constant.GuildBossGrowth) / 100;
   let felled = 0;
-  for (let left = harm; felled < MOST_FELLED && left >= hp * (1 + growth * felled); felled++) {
+  let left = toldHarm;
+  for (; felled < MOST_FELLED && left >= hp * (1 + growth * felled); felled++) {
     left -= hp * (1 + growth * felled);
   }
-  return felled;
+  // Nobody is left for the rest.
+  return { felled, harm: felled < MOST_FELLED ? toldHarm : Math.floor(toldHarm - left) };
 }
 
 export function harmOf({ boss }: Guild, hunter: number): number {

@@ -11,6 +11,8 @@ import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
+import { presentOf } from './chat';
+import { listenersTo } from './friends';
 import { isInhabitant, namedInhabitants } from './inhabitants';
 import { everybody, isOnline } from './people';
 import {
@@ -104,7 +106,7 @@ export const team: Feature = {
     [Command.TeamRecruitReq]({ role, world }, body) {
       const team = ledTeam(role, world);
       if (read.int(body, 't', RecruitType.Public, RecruitType.Invitation) === RecruitType.Public) {
-        const others = world.present.filter(other => other.role !== role);
+        const others = listenersTo(role.rid, world.present).filter(other => other.role !== role);
         world.announce(others, Command.TeamRecruitResp, noticeOf(team, RecruitType.Public, world));
         world.after(FOLLOW_NOTICE, () => followNotice(team, world));
       } else {
@@ -166,7 +168,8 @@ function hasRoom(team: Team, world: World): boolean {
 }
 
 function inviteTo(team: Team, rid: number, world: World): void {
-  world.presenceOf(rid)?.send(Command.TeamRecruitResp, noticeOf(team, RecruitType.Invitation, world));
+  const [invited] = listenersTo(team.leader, presentOf([{ rid }], world));
+  invited?.send(Command.TeamRecruitResp, noticeOf(team, RecruitType.Invitation, world));
   if (!isInhabitant(rid) || !isOnline(rid, world)) return;
   world.after(FOLLOW, () => {
     if (hasRoom(team, world) && !teamOf(rid, world)) enterTeam(team, rid, world);
@@ -181,11 +184,12 @@ function followNotice(team: Team, world: World): void {
 
 /** An inhabitant looks for a partner, for a chapter that somebody present may play. */
 function recruitByInhabitant(t: RecruitType, world: World): void {
-  const free = world.present.filter(({ role }) => !teamOf(role.rid, world));
+  const [leader] = awakeInhabitants(world);
+  if (!leader) return;
+  const free = listenersTo(leader, world.present).filter(({ role }) => !teamOf(role.rid, world));
   const playersOf = (sid: number) => free.filter(({ role }) => canFight(role, sid));
   const open = ChapterCfg.ins.teams.filter(({ id }) => playersOf(id).length > 0);
-  const [leader] = awakeInhabitants(world);
-  if (open.length === 0 || !leader) return;
+  if (open.length === 0) return;
   const { id: sid } = pick(open, world);
   const team = newTeam(leader, sid, world);
   world.announce(playersOf(sid), Command.TeamRecruitResp, noticeOf(team, t, world));

@@ -1,4 +1,5 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
+import { LangCfg } from '#core/Config/LangCfg';
 import { ChapterType, DUNGEON_TYPES } from './Ids/ChapterType';
 import { ChapterData } from './Item/ChapterData';
 
@@ -20,6 +21,11 @@ export class ChapterCfg extends AbsConfig<ChapterData> {
 
   /** The chapters for two players. */
   readonly teams = this.types.get(ChapterType.Coop) ?? [];
+
+  /** In the player's language. */
+  nameOf({ langNameId, name }: ChapterData): string {
+    return LangCfg.ins.getConfContent(langNameId, name);
+  }
 
   getDungeon(type: number): readonly ChapterData[] | null {
     return this.dungeons.get(type) ?? null;

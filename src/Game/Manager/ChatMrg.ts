@@ -6,6 +6,7 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { ChatChannel, Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import type { ChatMessage, ChatRole } from '../Protocol/Chat';
 import type { TeamRecruit } from '../Protocol/Team';
@@ -97,7 +98,7 @@ export class ChatMrg extends AbsObject implements SaveableManager {
   }
 
   sendToRole(msg: string, rid: number): void {
-    if (MaskWordCfg.ins.isExistMaskWord(msg)) GeneralTips.show('输入的内容包含敏感词，请重新输入。');
+    if (MaskWordCfg.ins.isExistMaskWord(msg)) GeneralTips.show(say('输入的内容包含敏感词，请重新输入。'));
     else GameClient.ins.send(Command.ChatSendReq, { ch: ChatChannel.Private, rrid: rid, msg });
   }
 
@@ -114,7 +115,7 @@ export class ChatMrg extends AbsObject implements SaveableManager {
       ch: ChatChannel.Recruit,
       send: { rid, name, head },
       rec: null,
-      msg: `${chapter.chapter}-${chapter.name} 开始招募！`,
+      msg: say('{place} 开始招募！', { place: `${chapter.chapter}-${ChapterCfg.ins.nameOf(chapter)}` }),
       data: recruit,
     });
   }

@@ -4,6 +4,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Ids/Constant';
 import { type FriendEntry, FriendType, type RoleBrief } from '../Protocol/Friend';
@@ -123,7 +124,7 @@ export class FriendMrg extends AbsObject {
   /** Collects the gifts of a friend, or of all. */
   receiveGift(rid = EVERYBODY): void {
     if (this.receiveGiftTime < this.MaxReceiveGift) GameClient.ins.send(Command.FriendGiveGiftReq, { rid });
-    else GeneralTips.show('今日收满礼物了');
+    else GeneralTips.show(say('今日收满礼物了'));
   }
 
   // What the server tells

@@ -7,6 +7,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
@@ -469,7 +470,7 @@ export class GangMrg extends AbsObject {
   }
 
   private onDisband({ gid }: Replies[Command.GangDisbandResp]): void {
-    if (gid === this._id) GeneralTips.show(LangCfg.ins.getContent(Text.Disbanded) || '公会已被解散');
+    if (gid === this._id) GeneralTips.show(LangCfg.ins.getContent(Text.Disbanded) || say('公会已被解散'));
   }
 
   private onRename({ gid, name }: Replies[Command.GangRenameResp]): void {

@@ -6,6 +6,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { RecruitType, type TeamData, type TeamRecruit, type TeamTokenState } from '../Protocol/Team';
 import { ChatMrg } from './ChatMrg';
@@ -85,7 +86,7 @@ export class TeamMrg extends AbsObject {
   joinTeam(id: number, sid: number): void {
     if (this._data) return;
     if (isOpen(sid)) GameClient.ins.send(Command.TeamJoinReq, { id, sid });
-    else GeneralTips.show('该副本还没有解锁');
+    else GeneralTips.show(say('该副本还没有解锁'));
   }
 
   startBattle(): void {

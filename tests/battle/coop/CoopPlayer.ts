@@ -7,6 +7,7 @@ import { assets } from '#engine/Assets/assets';
 import { reportError } from '#engine/Base/reportError';
 import { seededRandom } from '#engine/Math/seededRandom';
 import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
 import '#game/modules';
 import type { CardActor } from '#game/Actor/CardActor';
 import { ItemId } from '#game/Config/Ids/ItemId';
@@ -183,7 +184,7 @@ export class CoopPlayer {
   /** What a panel says at a place; null while that is hidden. */
   read(panel: PanelName, path: string): string | null {
     const node = UIMrg.getPanel(panel)?.getNode(path);
-    return node?.live ? node.getComponent(Label)!.text : null;
+    return node?.live ? (node.getComponent(Label) ?? node.getComponent(RichText))!.text : null;
   }
 
   /** Joins the team that has announced itself last, as from the chat. */

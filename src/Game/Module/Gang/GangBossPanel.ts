@@ -15,7 +15,6 @@ import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
 import { ItemCfg } from '../../Config/ItemCfg';
-import { MonsterCfg } from '../../Config/MonsterCfg';
 import { BagMrg } from '../../Manager/BagMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
@@ -99,7 +98,8 @@ export class GangBossPanel extends AbsGangRoomPanel {
     const { bossInfo } = GangMrg.ins;
     if (!bossInfo) return;
     const { layer, incDmg, box } = bossInfo;
-    this.part(Label, 'top/txtName').text = MonsterCfg.ins.getData(this.chapter.monsters[0])?.name ?? '';
+    // The boss gives its lair the name, which is known in all languages.
+    this.part(Label, 'top/txtName').text = ChapterCfg.ins.nameOf(this.chapter);
     this.part(Label, 'content/txtBonus').text = say('秘藏讨伐增伤+{n}%', { n: incDmg });
     this.part(Label, 'content/txtLayer').text = `${layer}/${this.mostCheers}`;
     this.part(Label, 'top/rightLayout/btnBox/boxNum/txtCount').text = `x${box}`;

@@ -32,14 +32,19 @@ export class GangBossRankPanel extends UIPopupPanel {
   protected override onInit(): void {
     this.closeBy('root/btnClose');
     this.follow(GameClient.ins, replyTo(Command.GangBossRankResp), this.onRank);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
   }
 
   protected override onShow(): void {
-    GameClient.ins.send(Command.GangBossRankReq);
+    this.ask();
   }
 
   protected override onReset(): void {
     this.part(ScrollView, LIST).scrollToTop();
+  }
+
+  private ask(): void {
+    GameClient.ins.send(Command.GangBossRankReq);
   }
 
   private onRank({ ranks }: Replies[Command.GangBossRankResp]): void {

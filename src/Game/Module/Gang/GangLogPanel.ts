@@ -1,3 +1,6 @@
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -27,14 +30,19 @@ export class GangLogPanel extends UIPopupPanel {
     this.closeBy('root/btnClose');
     this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
     this.follow(GangMrg.ins, MrgEvent.GangLogChange, this.refresh);
+    this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
   }
 
   protected override onShow(): void {
-    GangMrg.ins.upLog();
+    this.ask();
   }
 
   protected override onReset(): void {
     this.part(ScrollView, 'root/list').scrollToTop();
+  }
+
+  private ask(): void {
+    GangMrg.ins.upLog();
   }
 
   private refresh(): void {

@@ -59,10 +59,14 @@ export class GangPanel extends UIPopupPanel {
     this.follow(TaskMrg.ins, MrgEvent.RedDotStateChange, this.onRedDotStateChangeHandler);
   }
 
+  /** Also for those who come back from a nook, where the guild may have risen. */
+  protected override onDataChanged(): void {
+    GangMrg.ins.upRank();
+  }
+
   protected override onShow(): void {
     GangMrg.ins.upInfo();
     GangMrg.ins.upBargainTime();
-    GangMrg.ins.upRank();
     this.onGangRankChangeHandler();
     this.onRedDotStateChangeHandler();
   }

@@ -1,3 +1,4 @@
+import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIGlancePanel } from '#core/UI/UIGlancePanel';
@@ -44,8 +45,12 @@ export class ItemPanel extends UIGlancePanel<ItemData | number> {
     return !isOverList && super.letsThrough(point);
   }
 
-  private draw({ name, desc, source, quality, icon }: ItemData): void {
-    this.part(Label, 'root/head/txtName').text = name;
+  private draw(item: ItemData): void {
+    const { quality, icon } = item;
+    const texts = LangCfg.ins;
+    this.part(Label, 'root/head/txtName').text = texts.getConfContent(item.langNameId, item.name);
+    const desc = texts.getConfContent(item.langDescId, item.desc);
+    const source = texts.getConfContent(item.langSourceId ?? 0, item.source);
     this.part(RichText, 'root/txtDesc').text = [desc, source]
       .filter(Boolean)
       .map(text => outlined(text, 3, '#000000'))

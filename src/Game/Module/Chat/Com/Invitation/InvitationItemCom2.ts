@@ -27,7 +27,8 @@ export class InvitationItemCom2 extends UIComponent {
     const { sid, leader } = recruit;
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), HeadCfg.ins.getIcon(leader.head), true);
     this.part(Label, 'imgIcon/level/txtLevel').text = String(leader.chapter);
-    this.part(Label, 'txtTitle').text = ChapterCfg.ins.getData(sid)?.name ?? '';
+    const place = ChapterCfg.ins.getData(sid);
+    this.part(Label, 'txtTitle').text = place ? ChapterCfg.ins.nameOf(place) : '';
     this.part(Label, 'txtName').text = leader.name;
   }
 

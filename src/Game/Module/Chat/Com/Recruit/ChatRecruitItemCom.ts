@@ -40,7 +40,9 @@ export class ChatRecruitItemCom extends UIComponent {
     const { name, head, chapter, card } = leader;
     const place = ChapterCfg.ins.getData(sid);
     this.part(Label, 'txtName').text = name;
-    this.part(Label, 'cards/txtTitle').text = place ? `${place.chapter} - ${place.name}` : '';
+    this.part(Label, 'cards/txtTitle').text = place
+      ? `${place.chapter} - ${ChapterCfg.ins.nameOf(place)}`
+      : '';
     this.part(Label, 'imgIcon/level/txtLevel').text = String(chapter);
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), HeadCfg.ins.getIcon(head), true);
     const cards = card.filter(({ id }) => id !== 0);
