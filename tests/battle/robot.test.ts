@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { ActorType } from '#core/Actor/ActorType';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
+import { seededRandom } from '#engine/Math/seededRandom';
 import '#game/modules';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
@@ -23,6 +24,9 @@ let robot: RobotOpr;
 
 beforeAll(async () => {
   world = await TestWorld.open();
+  // Whoever is unlucky falls before the other has to merge.
+  world.game.random = seededRandom(1);
+  world.server.world.random = seededRandom(1);
   openBattles();
   await world.give([[ItemId.ArenaTicket, 9]]);
 });

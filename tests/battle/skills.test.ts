@@ -37,13 +37,13 @@ class ShootingRange extends Battlefield {
     });
     // Until the card has landed on its feet.
     this.run(0.4);
+    // Outlines are measured exactly here, and not a little beside the way.
+    for (const { model } of this.targets) model!.setPosition(0, 0);
   }
 
   private addTarget(x: number, y: number): BattleActor {
     const monster = this.addMonster(SLIME, { x, y });
     monster.clearSkills();
-    // Outlines are measured exactly here, and not a little beside the way.
-    monster.model!.setPosition(0, 0);
     monster.attr.hpMax = 1e6;
     monster.attr.hp = 1e6;
     return monster;

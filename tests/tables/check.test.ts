@@ -72,7 +72,14 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
   ],
   ['skill 5, column "id": nobody in the game has it', t => (t.card[0].skill = [])],
   ['entry 1, column "attr": heroes would hardly feel it', t => (t.entry[0].attr = 'hpPer')],
-  ['card 1, column "levelUp": its shards are sold nowhere', t => (t.chapterGift[0].item = [])],
+  ['card 1, column "levelUp": its shards are to be had nowhere', t => (t.chapterGift[0].item = [])],
+  [
+    'chapter 1, column "reward": it opens a slot, but brings no hero',
+    t => {
+      t.chapter = [{ id: 1, type: 1, reward: [[1, 9]] }];
+      t.constant.push({ id: 18, values: [0, 1] });
+    },
+  ],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],

@@ -5,6 +5,7 @@ import { checkReferences, type Sources } from './checkReferences';
 import { checkRows } from './checkRows';
 import type { GameTables } from './readTables';
 import { checkShards } from './rules/checkShards';
+import { checkSlots } from './rules/checkSlots';
 import { checkEncounters } from './rules/encounters';
 import { checkMap, checkPath } from './rules/maps';
 import { checkPromises } from './rules/promises';
@@ -22,6 +23,7 @@ export function checkTables(source: GameTables, assets: AssetPaths): string[] {
     ...checkEncounters(tables),
     ...checkPromises(tables),
     ...checkShards(tables),
+    ...checkSlots(tables),
   ];
 }
 

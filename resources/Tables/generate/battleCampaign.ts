@@ -53,6 +53,23 @@ type Items = [id: number, count: number][];
 /** Battle money at the start of a wave: two offers, as the tutorial plays its first. */
 const WAVE_REWARD = 20;
 
+/**
+ * The first of what a chapter opens comes with its win: a hero for the new slot, without whom no battle can be begun, a
+ * weapon, a pet, a star chart.
+ */
+const FIRST_OF_ITS_KIND: Readonly<Record<number, Items>> = {
+  2: [
+    [107, 10],
+    [30001, 20],
+  ],
+  3: [[20305, 10]],
+  4: [
+    [115, 8],
+    [40001, 20],
+  ],
+  6: [[110, 8]],
+};
+
 const places = readSheet<Place>('battle/source/chapters');
 const waves = readSheet<Wave>('battle/source/waves');
 const monsters = readSheet<Monster>('battle/source/monsters');
@@ -171,6 +188,7 @@ function rewards({ id, type, open }: Place, part: number) {
         [ItemId.Gold, gold],
         [ItemId.KingScroll, 10 + 5 * id],
         [ItemId.Whetstone, 4 + id],
+        ...(FIRST_OF_ITS_KIND[id] ?? []),
       ] satisfies Items,
       reward0: [
         [60, ItemId.Gold, round2(gold / 60)],

@@ -32,6 +32,7 @@ export class MonsterActor extends BattleActor {
 
   /** Where its way ends. */
   private goal: BoardCell | null = null;
+  private number = 0;
 
   constructor(rid: number, info: MonsterInfo) {
     super(rid, info);
@@ -45,13 +46,22 @@ export class MonsterActor extends BattleActor {
     if (this.info.type === FLYING) this.zIdxOffset = ABOVE;
   }
 
-  /** All walk the same way: a little to its sides they are a crowd, and not one long animal. */
   protected override onInitModel(model: Node): void {
     super.onInitModel(model);
+    this.scatter();
+  }
+
+  /** It comes to a battle as the monster of that number. */
+  joinCrowd(number: number): void {
+    this.number = number;
+    this.scatter();
+  }
+
+  /** All walk the same way: a little to its sides they are a crowd, and not one long animal. */
+  private scatter(): void {
+    const { model, number } = this;
     const { kind, scale } = this.info;
-    if (kind !== ORDINARY) return;
-    // By their numbers, as chance would have to be the same on all devices.
-    const number = Number(String(this.id).split('_').at(-1));
+    if (kind !== ORDINARY || !model) return;
     model.x = (SCATTER.x / scale) * evenly(number, 0.618);
     model.y = (SCATTER.y / scale) * evenly(number, 0.755);
   }

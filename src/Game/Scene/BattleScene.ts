@@ -6,6 +6,7 @@ import { SceneEvent } from '#core/Scene/SceneEvent';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Rect } from '#engine/Math/Rect';
 import type { BattleActor } from '../Actor/BattleActor';
+import type { MonsterActor } from '../Actor/MonsterActor';
 import { CastSkillMrg } from '../Actor/Skill/CastSkillMrg';
 import type { SkillHurters } from '../Actor/Skill/SkillHurters';
 import type { ChapterData } from '../Config/Item/ChapterData';
@@ -29,6 +30,8 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
 
   readonly standing = new StandingUnits();
   private readonly casts = new CastSkillMrg();
+  /** Monsters that have come. */
+  private crowd = 0;
   private _bounds: Rect | null = null;
 
   private _heroGrids: BoardCell[] = [];
@@ -181,6 +184,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
 
   protected override onAddActor(actor: BattleActor): void {
     if (actor.type !== ActorType.Monster) return;
+    (actor as MonsterActor).joinCrowd(this.crowd++);
     actor.on(ActorEvent.LangChanged, this.onLangChanged, this);
     actor.on(ActorEvent.Die, this.onMonsterDie, this);
   }

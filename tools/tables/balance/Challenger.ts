@@ -2,6 +2,8 @@ import { seededRandom } from '#engine/Math/seededRandom';
 import '#game/modules';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import type { ChapterRoundData } from '#game/Config/Item/ChapterRoundData';
 import type { BattleInfo } from '#game/Info/BattleInfo';
 import { BattleEvent } from '#game/Scene/BattleEvent';
 import { BattleScene } from '#game/Scene/BattleScene';
@@ -9,14 +11,25 @@ import { Beginner } from '../../../tests/battle/kit/Beginner';
 import { loadModels } from '../../../tests/battle/kit/loadModels';
 import { openBattles } from '../../../tests/battle/kit/openBattles';
 import { TestWorld } from '../../../tests/kit/world';
+import { Diary, type WaveNotes } from './Diary';
 import { enter } from './enter';
 import { grow, open } from './grow';
+import { Careless } from './player/Careless';
+import { Thoughtful } from './player/Thoughtful';
+
+/** Ways to play. */
+const PLAYERS = { plain: Beginner, thoughtful: Thoughtful, careless: Careless };
+/** Seconds between two looks at a battle. */
+const LOOK = 0.2;
 
 export interface Bout {
   chapter: number;
   /** The main chapter that the player has reached, and the one whose growth he has. */
   stand: number;
   growth?: number;
+  player?: keyof typeof PLAYERS;
+  /** How strong the monsters are, against what the tables say. */
+  strength?: number;
   /** In the arena. */
   points?: number;
   seed?: number;
@@ -34,10 +47,14 @@ export interface Outcome {
   harm: Record<string, number>;
   /** What the guild's boss has lost. */
   bossInjury: number;
+  waves: WaveNotes[];
 }
 
-/** Somebody new to the game who fights its battles, against the real server: as strong as the plan says, and plain. */
+/** Somebody who fights the game's battles, against the real server, as strong as the plan says. */
 export class Challenger {
+  /** How strong the tables make the monsters of a wave. */
+  private readonly growths = new Map<ChapterRoundData, number>();
+
   private constructor(private readonly world: TestWorld) {}
 
   static async open(): Promise<Challenger> {
@@ -47,7 +64,8 @@ export class Challenger {
     return new Challenger(world);
   }
 
-  async fight({ chapter: id, stand, growth = stand, points = 0, seed = 1 }: Bout): Promise<Outcome> {
+  async fight(bout: Bout): Promise<Outcome> {
+    const { chapter: id, stand, growth = stand, points = 0, seed = 1 } = bout;
     const { world } = this;
     const { game, server, role } = world;
     const chapter = ChapterCfg.ins.getData(id)!;
@@ -57,8 +75,9 @@ export class Challenger {
     open(role, chapter, stand, server.world);
     role.arena.points = points;
     await world.reconnect();
+    this.strengthen(id, bout.strength ?? 1);
     await enter(chapter, world);
-    const outcome = await this.watch();
+    const outcome = await this.watch(PLAYERS[bout.player ?? 'plain']);
     UIMrg.close('BattleResultPanel');
     UIMrg.close('BattlePanel');
     await world.settle();
@@ -69,7 +88,15 @@ export class Challenger {
     return this.world.close();
   }
 
-  private async watch(): Promise<Outcome> {
+  private strengthen(chapter: number, factor: number): void {
+    for (const round of ChapterRoundCfg.ins.getDataByChapter(chapter)) {
+      const growth = this.growths.get(round) ?? round.monsterGrowth;
+      this.growths.set(round, growth);
+      Object.defineProperty(round, 'monsterGrowth', { configurable: true, value: growth * factor });
+    }
+  }
+
+  private async watch(Player: typeof Beginner): Promise<Outcome> {
     const { world } = this;
     const { game } = world;
     const battle = UIMrg.getPanel('BattlePanel')!;
@@ -85,8 +112,12 @@ export class Challenger {
     let king = 1;
     let wave = 0;
     let fought = 0;
-    const player = new Beginner(async seconds => {
-      game.run(seconds);
+    const diary = new Diary(battle);
+    const player = new Player(async seconds => {
+      for (let left = seconds; left > 0.01; left -= LOOK) {
+        game.run(LOOK);
+        diary.look(LOOK);
+      }
       if (battle.isBattle) fought += seconds;
       const hero = battle.getSelfHero();
       if (hero) king = hero.hp / hero.hpMax;
@@ -96,6 +127,15 @@ export class Challenger {
     await player.play();
     const bossInjury = battle['battle']!['enemyOpr']?.bossInjury ?? 0;
     const { win } = UIMrg.getPanel('BattleResultPanel')!.getData()!;
-    return { isWon: win, wave, seconds: (game.now - start) / 1000, fought, king, harm, bossInjury };
+    return {
+      isWon: win,
+      wave,
+      seconds: (game.now - start) / 1000,
+      fought,
+      king,
+      harm,
+      bossInjury,
+      waves: diary.waves,
+    };
   }
 }

@@ -7,8 +7,15 @@ import type { ChapterData } from '#game/Config/Item/ChapterData';
 import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
 import type { Bout } from './Challenger';
 
-/** Chapters by which a player's growth is behind the plan. */
-const LAGS = [0, 1, 2];
+/** The other ways to play the main story: a small change must be a small change. */
+const VARIANTS: readonly Partial<Bout>[] = [
+  { player: 'thoughtful' },
+  { player: 'careless' },
+  { strength: 0.9 },
+  { strength: 1.1 },
+  { strength: 1.2 },
+  { strength: 1.35 },
+];
 const FLOORS = [1, 5, 10];
 
 /** What is played, each as a line of the table. */
@@ -21,8 +28,11 @@ export function casesOf(ids: readonly number[]): Bout[] {
 
 function boutsOf({ id, type, chapterLimit, part }: ChapterData): Bout[] {
   switch (type) {
-    case ChapterType.Main:
-      return LAGS.filter(lag => lag < id).map(lag => ({ chapter: id, stand: id, growth: id - lag }));
+    case ChapterType.Main: {
+      const planned = { chapter: id, stand: id };
+      const early = id > 1 ? [{ ...planned, growth: id - 1 }] : [];
+      return [planned, ...early, ...VARIANTS.map(variant => ({ ...planned, ...variant }))];
+    }
     case ChapterType.Arena:
       return ArenaRobotCfg.ins.list.map(({ ap, chapter }) => ({ chapter: id, stand: chapter!, points: ap! }));
     case ChapterType.Coop:

@@ -9,8 +9,8 @@ const COLLECTED = {
   fashion: 'costChip',
 };
 
-/** Where the same goods are to be had in any week, and the column that names them. */
-const ALWAYS_OPEN = { shop: 'itemId', funcShop: 'itemId', chapterGift: 'item' };
+/** Where the same goods are to be had in any week, bought or won, and the column that names them. */
+const ALWAYS_OPEN = { shop: 'itemId', funcShop: 'itemId', chapterGift: 'item', chapter: 'reward' };
 
 /** Whoever missed an event must still be able to collect everything. */
 export function checkShards(tables: TypedTables): string[] {
@@ -23,7 +23,7 @@ export function checkShards(tables: TypedTables): string[] {
     tables
       .rows(table)
       .filter(({ data }) => data.level === 0 && data[column].length > 0 && !offered.has(data[column][0][0]))
-      .map(row => complain(table, row, column, 'its shards are sold nowhere for good')),
+      .map(row => complain(table, row, column, 'its shards are to be had nowhere for good')),
   );
 }
 

@@ -1,0 +1,79 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { build } from 'vite';
+import type { Bout, Outcome } from './Challenger';
+
+const PROGRAM = 'tools/tables/balance/serve.ts';
+const FOLDER = 'build/balance';
+/** Others use the machine, too. */
+const PROCESSES = Math.ceil(availableParallelism() / 3);
+
+interface Job {
+  bout: Bout;
+  done: (outcome: Outcome) => void;
+  failed: (error: unknown) => void;
+}
+
+/** Processes that fight battles side by side. */
+export class Fighters {
+  private readonly jobs: Job[] = [];
+  private readonly idle: ChildProcess[] = [];
+
+  private constructor(private readonly all: readonly ChildProcess[]) {}
+
+  static async open(): Promise<Fighters> {
+    await build({
+      configFile: false,
+      logLevel: 'error',
+      build: { ssr: PROGRAM, outDir: FOLDER, copyPublicDir: false, minify: false },
+    });
+    const processes = Array.from({ length: PROCESSES }, () => fork(`${FOLDER}/serve.js`));
+    const fighters = new Fighters(processes);
+    await Promise.all(processes.map(answerOf));
+    fighters.idle.push(...processes);
+    return fighters;
+  }
+
+  /** Fights a battle so many times, each time with other chances. */
+  fight(bout: Bout, times: number, firstSeed = 1): Promise<Outcome[]> {
+    return Promise.all(
+      Array.from({ length: times }, (_, index) => this.add({ ...bout, seed: firstSeed + index })),
+    );
+  }
+
+  private add(bout: Bout): Promise<Outcome> {
+    return new Promise((done, failed) => {
+      this.jobs.push({ bout, done, failed });
+      this.goOn();
+    });
+  }
+
+  private goOn(): void {
+    if (this.jobs.length === 0 || this.idle.length === 0) return;
+    const { bout, done, failed } = this.jobs.shift()!;
+    const fighter = this.idle.pop()!;
+    answerOf(fighter)
+      .then(outcome => {
+        this.idle.push(fighter);
+        this.goOn();
+        done(outcome as Outcome);
+      })
+      .catch(failed);
+    fighter.send(bout);
+  }
+
+  close(): void {
+    for (const fighter of this.all) fighter.disconnect();
+  }
+}
+
+function answerOf(fighter: ChildProcess): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const fail = () => reject(new Error('a battle has broken off'));
+    fighter.once('exit', fail);
+    fighter.once('message', answer => {
+      fighter.off('exit', fail);
+      resolve(answer);
+    });
+  });
+}

@@ -1,0 +1,72 @@
+import { PieceType } from '#game/Config/Ids/PieceType';
+import type { SoulCardData } from '#game/Config/Item/SoulCardData';
+import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
+import { BattleScene } from '#game/Scene/BattleScene';
+import { centreOf } from '#game/Utils/centreOf';
+import { type Area, Beginner, distanceToWay, leastBy } from '../../../../tests/battle/kit/Beginner';
+
+/** How much an attribute of a hero is worth, per cent for per cent. Those left out are worth nothing. */
+const WORTH: Readonly<Record<string, number>> = { incDmg: 1, crit: 0.6, critDmg: 0.15 };
+/** Of his hit points: from here on the king needs help before his heroes do. */
+const DANGER = 0.6;
+
+/** Builds where a hero reaches most of the monsters' way, and takes the soul card that helps most now. */
+export class Thoughtful extends Beginner {
+  protected override chooseArea(areas: readonly Area[], item: CardBattleInfo): Area {
+    if (item.type === PieceType.Land) return super.chooseArea(areas, item);
+    const beside = areas.filter(area => !isOnWay(area));
+    if (beside.length === 0) return areas[0];
+    // Flowers need no view.
+    const valueOf =
+      item.type === PieceType.Fighter ? (area: Area) => wayWithin(area, item.attackDist) : distanceToWay;
+    return leastBy(beside, area => -valueOf(area));
+  }
+
+  protected override chooseCard(cards: readonly SoulCardData[]): number {
+    const shares = this.shares();
+    const { hp, hpMax } = this.battle.getSelfHero()!;
+    const worthOf = ({ cardId, script, param: [amount] }: SoulCardData) =>
+      cardId === 0
+        ? worthForKing(script, amount, hp / hpMax)
+        : amount * (WORTH[script] ?? 0) * (shares.get(cardId) ?? 0);
+    return cards.indexOf(leastBy(cards, card => -worthOf(card)));
+  }
+
+  /** What each hero does of all that the towers on the board do, about. */
+  private shares(): ReadonlyMap<number, number> {
+    const towers = BattleScene.ins!.getMyTowers().map(({ info }) => info as CardBattleInfo);
+    const strengthOf = ({ battleLevel }: CardBattleInfo) => 2.1 ** battleLevel;
+    const all = towers.reduce((sum, info) => sum + strengthOf(info), 0);
+    const shares = new Map<number, number>();
+    for (const info of towers) {
+      shares.set(info.cardId, (shares.get(info.cardId) ?? 0) + strengthOf(info) / all);
+    }
+    return shares;
+  }
+}
+
+function worthForKing(script: string, amount: number, left: number): number {
+  const isInDanger = left < DANGER;
+  switch (script) {
+    case 'incHpPer':
+      return Math.min(amount, 100 * (1 - left)) * (isInDanger ? 1.5 : 0.5);
+    case 'hpPer':
+    case 'decDmg':
+      return amount * (isInDanger ? 0.6 : 0.3);
+    default:
+      return 0;
+  }
+}
+
+function isOnWay(area: Area): boolean {
+  return BattleScene.ins!.paths.some(({ path }) =>
+    path.some(cell => area.some(({ objId }) => objId === cell.objId)),
+  );
+}
+
+/** Cells of the monsters' ways that a hero reaches from there. */
+function wayWithin(area: Area, reach: number): number {
+  const { x, y } = centreOf(area);
+  const way = BattleScene.ins!.paths.flatMap(({ path }) => path);
+  return way.filter(cell => Math.hypot(cell.x - x, cell.y - y) <= reach).length;
+}

@@ -1,0 +1,53 @@
+import { execFileSync } from 'node:child_process';
+import { loadTables } from '../../server/tables';
+import type { Outcome } from './balance/Challenger';
+import { Fighters } from './balance/Fighters';
+import { average } from './balance/report';
+import { readSheet } from './readSheet';
+
+/**
+ * Finds the `strength` of main chapters with which plain play leaves the king as much as it should:
+ * `npx tsx tools/tables/tune.ts 3 4`. Write what it says into `battle/source/chapters.tsv`.
+ */
+const KING_LEFT = 0.72;
+/** The second chapter is won with what the first one has left. */
+const GROWTH: Readonly<Record<number, number>> = { 2: 1 };
+const KING_LEFT_EARLY = 0.55;
+
+const ROUNDS = 8;
+const BATTLES = 9;
+/** By how much strength changes for what the king has too much or too little. It settles from round to round. */
+const STEP = 0.8;
+const SETTLING = 0.8;
+
+execFileSync('npm', ['run', '--silent', 'resources'], { stdio: 'inherit' });
+loadTables('build/resources');
+
+const places = readSheet<{ id: number; strength: number }>('battle/source/chapters');
+const fighters = await Fighters.open();
+await Promise.all(process.argv.slice(2).map(Number).map(tune));
+fighters.close();
+
+async function tune(chapter: number): Promise<void> {
+  const growth = GROWTH[chapter] ?? chapter;
+  const wanted = growth === chapter ? KING_LEFT : KING_LEFT_EARLY;
+  const tried: number[] = [];
+  let strength = 1;
+  for (let round = 0; round < ROUNDS; round++) {
+    const battles = await fighters.fight(
+      { chapter, stand: chapter, growth, strength },
+      BATTLES,
+      round * BATTLES + 1,
+    );
+    tried.push(strength);
+    strength *= Math.exp(STEP * SETTLING ** round * (average(battles, kingLeft) - wanted));
+  }
+  const settled = average(tried.slice(ROUNDS / 2), factor => factor);
+  const before = places.find(({ id }) => id === chapter)!.strength;
+  console.log(`chapter ${chapter}: ${before} → ${(before * settled).toPrecision(3)}`);
+}
+
+/** A lost battle counts for more than an empty bar. */
+function kingLeft({ isWon, king }: Outcome): number {
+  return isWon ? king : -0.5;
+}
