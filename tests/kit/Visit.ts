@@ -67,11 +67,14 @@ export class Visit {
   /** Presses, and loses the connection once the server has done what was asked, before the answer. */
   async pressAndLose(target: Node): Promise<void> {
     const { switches } = this.world.server.world;
-    const before = JSON.stringify(this.world.role);
+    const { profile, ...rest } = this.world.role;
+    const before = JSON.stringify(rest);
     UIMrg.close('GainPanel');
     switches.delay = 300;
     tap(target);
-    await vi.waitUntil(() => JSON.stringify(this.world.role) !== before);
+    // It may be a panel that asks, once it is open.
+    this.world.game.run(0.1);
+    await vi.waitUntil(() => JSON.stringify({ ...this.world.role, profile: undefined }) !== before);
     switches.delay = 0;
     await this.world.reconnect();
     this.world.game.run(0.5);

@@ -79,7 +79,11 @@ test('rewards gather by the second until the cap, and begin anew when they are c
   expect(model.takeRequests()).toEqual([[Command.PatrolAwardReq, { t: 0 }]]);
   heard.length = 0;
   model.tell(Command.PatrolAwardResp, { t: 0, patrol: { qc: 0, rt: model.game.now, chapter: 2 } });
-  expect([patrol.awards, patrol.time, heard]).toEqual([[], 0, [MrgEvent.PatrolAwardChange]]);
+  expect([patrol.awards, patrol.time, heard]).toEqual([
+    [],
+    0,
+    [MrgEvent.PatrolAwardChange, MrgEvent.PatrolTimeChange],
+  ]);
 
   begin(13 * 3600);
   heard.length = 0;

@@ -1,4 +1,6 @@
+import { UIMrg } from '#core/Manager/UIMrg';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
+import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import type { PayLimitPackItemCom } from '#game/Module/Activity/Com/PayLimitPackItemCom';
 import type { StoreRecruitVo } from '#game/Module/Store/Vo/StoreRecruitVo';
@@ -14,6 +16,12 @@ const drawOf = (type: number, time: StoreRecruitVo['time'], run = true): StoreRe
   time,
 });
 
+function chooseHeroes(): void {
+  for (const slot of UIMrg.getPanel('PayLimitPackPanel')!['slots'].items) {
+    [slot.data] = PayLimitPackCfg.ins.getDataByQuality(slot.quality);
+  }
+}
+
 export default {
   StoreRecruitPanel: { orders: TICKETS, data: () => drawOf(1, 10) },
   'StoreRecruitPanel:one': { orders: TICKETS, data: () => drawOf(2, 1) },
@@ -27,6 +35,7 @@ export default {
   'LotteryTipPanel:advanced': { role: 'new', data: () => ({ lotteryData: drawOf(2, 10).data, times: 10 }) },
   OnlinePanel: {},
   PayLimitPackPanel: {},
+  'PayLimitPackPanel:chosen': { event: chooseHeroes },
   PayLimitPackSelPanel: { data: () => ({ quality: 3, data: null }) as PayLimitPackItemCom },
   SideBarAwardPanel: {},
   VideoAdPanel: { data: () => ({ succeed() {}, fail() {} }) },

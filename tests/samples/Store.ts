@@ -28,9 +28,11 @@ export default {
   'StorePanel:day': { event: () => StorePanel.scrollToDay() },
   'StorePanel:evening': { event: sellOut },
   'StorePanel:gold': { data: () => 2 },
+  'StorePanel:diamonds': { event: () => StorePanel.scrollToBottom() },
   'StorePanel:packs': { taps: ['tabs/tab1'] },
   RecruitShopPanel: {},
   'RecruitShopPanel:heroes': { orders: ['cards 3'] },
   SignInPanel: { role: 'new' },
   'SignInPanel:again': { data: () => takeDay(3) },
+  'SignInPanel:last': { data: () => takeDay(7) },
 } satisfies Samples;

@@ -68,8 +68,9 @@ test('a chairman who stays away is impeached once; who is expelled while offline
   await visit.show('GangPanel');
   await visit.pressIn('GangPanel', 'scrollView/view/content/member');
   await visit.pressIn('GangMemberPanel', 'bottom/btnLog');
-  const [newest] = visit.node('GangLogPanel', 'root/list/view/content').children;
-  expect(wordsOf(newest)[0]).toContain(escapeMarkup('<b>我</b>'));
+  // A guild mate may have worked since.
+  const news = wordsOf(visit.node('GangLogPanel', 'root/list/view/content'));
+  expect(news.join()).toContain(escapeMarkup('<b>我</b>'));
   UIMrg.close('GangLogPanel');
 
   const impeach = async () => {

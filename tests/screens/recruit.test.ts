@@ -252,7 +252,10 @@ test('a pack is paid once a hero of each quality is chosen, and leaves with the 
 
   await world.order('unpaid');
   await visit.pressIn('PayLimitPackPanel', 'root/btnRecharge');
+  await visit.press(visit.node('PayLimitPackPanel', 'root/cards').children[0]);
+  expect(UIMrg.isShowPanel('PayLimitPackSelPanel')).toBe(true);
   await world.pass(5000);
+  expect(UIMrg.isShowPanel('PayLimitPackSelPanel')).toBe(false);
   expect(shards()).toEqual(
     heroes.map(({ quality }, index) => before[index] + PayLimitPackCfg.ins.getShards(quality)),
   );

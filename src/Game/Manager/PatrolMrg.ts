@@ -159,14 +159,13 @@ export class PatrolMrg extends AbsObject {
 
   private onAward({ t, patrol }: Replies[Command.PatrolAwardResp]): void {
     this.setState(patrol);
-    if (t === QUICK) {
-      this.emit(MrgEvent.PatrolTimeChange);
-      return;
+    if (t === COLLECT) {
+      this._awards = [];
+      this._time = 0;
+      this.emit(MrgEvent.PatrolAwardChange);
+      this.gather();
     }
-    this._awards = [];
-    this._time = 0;
-    this.emit(MrgEvent.PatrolAwardChange);
-    this.gather();
+    this.emit(MrgEvent.PatrolTimeChange);
   }
 }
 

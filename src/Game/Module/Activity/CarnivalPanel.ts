@@ -1,16 +1,11 @@
-import { TimeMrg } from '#core/Manager/TimeMrg';
-import { UIMrg } from '#core/Manager/UIMrg';
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { ActivityType } from '../../Config/Ids/ActivityType';
 import { Constant } from '../../Config/Ids/Constant';
@@ -18,7 +13,10 @@ import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ActivityMrg } from '../../Manager/ActivityMrg';
 import { CarnivalMrg } from '../../Manager/CarnivalMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { sortGoals } from '../Coms/Task/sortGoals';
+import { TimeLeftCom } from '../Coms/TimeLeftCom';
+import { StorePanel } from '../Store/StorePanel';
 import { CarnivalItemCom } from './Com/CarnivalItemCom';
 import { CarnivalRoundCom } from './Com/CarnivalRoundCom';
 
@@ -28,15 +26,12 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-const RULES = 'carnival/title/layout/btnDetails';
-
 /** The carnival: recruiting brings points, points reach the goals of a round, and all goals together its great reward. */
 export class CarnivalPanel extends UIPanel {
   static override readonly RES = new UIViewRes('CarnivalView', 'Activity', UILayer.PopLayer);
 
   private readonly goals = this.rows('carnival/scrollView/view/content/Item', CarnivalItemCom);
   private readonly round = this.addCom(CarnivalRoundCom.create(this.node('carnival/round')));
-  private readonly txtTimeLeft = this.part(Label, 'carnival/title/timeLeft/txtTimeLeft');
 
   static {
     ClassUtils.register('CarnivalPanel', this);
@@ -45,7 +40,10 @@ export class CarnivalPanel extends UIPanel {
   protected override onInit(): void {
     this.closeBy('bottom/btnExit');
     this.onClick('carnival/title/btnRecruit', this.onTouchRecruitHandler);
-    this.onClick(RULES, this.onTouchDetailsHandler);
+    const end = () => ActivityMrg.ins.getActivityInfo(ActivityType.Carnival)?.et;
+    this.addCom(TimeLeftCom.create(this.node('carnival/title/timeLeft'), end));
+    const btnDetails = this.node('carnival/title/layout/btnDetails');
+    this.addCom(RulesCom.create(btnDetails, '新服狂欢规则', FeatureId.Carnival));
     this.follow(CarnivalMrg.ins, MrgEvent.RedDotStateChange, this.onRedDotStateChangeHandler);
   }
 
@@ -63,13 +61,6 @@ export class CarnivalPanel extends UIPanel {
     this.onRedDotStateChangeHandler();
   }
 
-  protected override onUpdate(): void {
-    const event = ActivityMrg.ins.getActivityInfo(ActivityType.Carnival);
-    if (!event) return;
-    const time = DateTimeUtils.formatCountdown(event.et - TimeMrg.serverTime, 4);
-    this.txtTimeLeft.text = say('剩余时间：{time}', { time });
-  }
-
   protected override onReset(): void {
     this.part(ScrollView, 'carnival/scrollView').scrollToTop();
   }
@@ -82,13 +73,8 @@ export class CarnivalPanel extends UIPanel {
     this.part(Label, 'carnival/shangdiantu/round/layout/txtRound').text = `${data?.round ?? 1}/${maxRound}`;
   }
 
-  private onTouchDetailsHandler(): void {
-    RuleTips.show(this.node(RULES), say('新服狂欢规则'), ActionOpenCfg.ins.getDesc(FeatureId.Carnival));
-  }
-
   private onTouchRecruitHandler(): void {
-    UIMrg.call('StorePanel', 'scrollToTop');
-    UIMrg.show('StorePanel');
+    StorePanel.scrollToTop();
     this.closeSelf();
   }
 }

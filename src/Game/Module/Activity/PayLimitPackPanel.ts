@@ -57,6 +57,11 @@ export class PayLimitPackPanel extends UIPopupPanel {
     this.checkChoice();
   }
 
+  /** The offer may end while the player still chooses. */
+  protected override onClose(): void {
+    UIMrg.close('PayLimitPackSelPanel');
+  }
+
   protected override onUpdate(): void {
     const { limitPackTime } = PayMrg.ins;
     if (limitPackTime <= 0) {
