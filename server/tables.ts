@@ -1,15 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ConfigData } from '#core/Config/ConfigData';
-import { LangCfg } from '#core/Config/LangCfg';
-import { LangData } from '#core/Config/LangData';
 import { MaskWordCfg } from '#core/Config/MaskWordCfg';
-import { ZlipPacket } from '#core/Config/ZlipPacket';
 import { type AssetIndex, assetKey, INDEX_FILE } from '#engine/Assets/AssetIndex';
 import type { AssetType } from '#engine/Assets/AssetTypes';
-import { openTexts } from './world/texts';
 
-/** Opens the game's tables, its texts and the list of masked words out of the packed resources. */
+/** Opens the game's tables and the list of masked words out of the packed resources. */
 export function loadTables(resourceFolder: string): void {
   if (ConfigData.isReady) return;
   const index: AssetIndex = JSON.parse(readFileSync(join(resourceFolder, INDEX_FILE), 'utf8'));
@@ -20,6 +16,4 @@ export function loadTables(resourceFolder: string): void {
   };
   if (!ConfigData.init(read('bytes', 'Config/data'))) throw new Error('the tables are damaged');
   MaskWordCfg.ins.init(read('text', 'Config/mask_word').toString('utf8'));
-  const texts = new ZlipPacket(read('bytes', 'Config/lang')).readString(LangData.cfgFile);
-  openTexts(new LangCfg(LangData, texts).list);
 }

@@ -1,7 +1,7 @@
 import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { lettering } from './draw/lettering.ts';
-import { circle, gradient, mirrored, path, rect, slab } from './draw/shapes.ts';
+import { gradient, mirrored, path, rect, slab } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
 /** The name of the game: golden letters that dance on an arc, before crossed swords and under a crown. */
@@ -50,29 +50,24 @@ function state(tone: Tone, bars: number): string {
   return content.join('');
 }
 
-/** The badge that opens the age-rating notice. */
+/** The badge that opens the age-rating notice, with a plate for its words. */
 function ageBadge(): string {
   const number = lettering('16+', 44, 'display');
-  const words = lettering('适龄提示', 17, 'heavy', 1);
   return [
     slab(tones.green, { width: 92, height: 112, radius: 16, outline: 4, lip: 5 }),
     path(
       number.d,
       `transform="translate(${46 - number.width / 2} 56)" fill="#fff" stroke="${INK}" stroke-width="6" paint-order="stroke" stroke-linejoin="round" stroke-linecap="round"`,
     ),
-    rect(8, 68, 76, 28, 8, `fill="${tones.green.dark}"`),
-    path(words.d, `transform="translate(${46 - words.width / 2} 88)" fill="#fff"`),
+    rect(4, 66, 84, 32, 8, `fill="${tones.green.dark}"`),
   ].join('');
 }
 
-/** "New", for servers that have just opened. */
+/** The ground of "New", for servers that have just opened. */
 function newMark(): string {
-  const word = lettering('新', 26, 'heavy');
-  return [
-    circle(22, 22, 21, `fill="${INK}"`),
-    circle(22, 22, 18, `fill="${tones.red.base}"`),
-    path(word.d, `transform="translate(${22 - word.width / 2} 31)" fill="#fff"`),
-  ].join('');
+  return [rect(0, 2, 64, 40, 20, `fill="${INK}"`), rect(3, 5, 58, 34, 17, `fill="${tones.red.base}"`)].join(
+    '',
+  );
 }
 
 /** A scroll with news. */
@@ -89,7 +84,7 @@ export default {
     { path: 'Atlas/Loading/state1', width: 36, height: 36, svg: state(tones.red, 3) },
     { path: 'Atlas/Loading/state2', width: 36, height: 36, svg: state(tones.orange, 2) },
     { path: 'Atlas/Loading/state3', width: 36, height: 36, svg: state(tones.green, 1) },
-    { path: 'Atlas/Loading/new', width: 44, height: 44, svg: newMark() },
+    { path: 'Atlas/Loading/new', width: 64, height: 44, svg: newMark() },
     { path: 'Atlas/Loading/notice', width: 84, height: 84, svg: notice() },
     { path: 'Atlas/Loading/age', width: 92, height: 112, svg: ageBadge() },
   ],

@@ -1,5 +1,7 @@
+export type { BannerName, HeaderName } from '../Art/occasions.ts';
 export { colors, sizes, tones } from '../Art/style.ts';
 export { AttributeRow, Attributes, AttributeText } from './elements/Attributes.tsx';
+export { Banner } from './elements/Banner.tsx';
 export { Box } from './elements/Box.ts';
 export { Button, type ButtonKind } from './elements/Button.tsx';
 export { CardCell } from './elements/CardCell.tsx';
@@ -16,6 +18,7 @@ export { Head } from './elements/Head.tsx';
 export { HealthAdvice } from './elements/HealthAdvice.tsx';
 export { Input } from './elements/Input.ts';
 export { ItemCell, ItemGrid } from './elements/ItemCell.tsx';
+export { Lettering } from './elements/Lettering.ts';
 export { List } from './elements/List.tsx';
 export { Empty, Heading, Rebate, Stamp } from './elements/Marks.tsx';
 export { PriceButton, VideoButton } from './elements/OfferButton.tsx';

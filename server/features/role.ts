@@ -1,4 +1,5 @@
 import { MaskWordCfg } from '#core/Config/MaskWordCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { HeadCfg } from '#game/Config/HeadCfg';
@@ -55,8 +56,8 @@ const GIFT_CODES: Readonly<Record<string, ItemAmount>> = {
 
 export const role: Feature = {
   parts: {
-    profile: (_role, world) => ({
-      name: freeName(world),
+    profile: ({ language }, world) => ({
+      name: freeName(world, language),
       head: HeadCfg.ins.list.find(head => head.activeType === HeadNeeds.Nothing)!.id,
       onlineTime: 0,
       usedCodes: [],
@@ -134,17 +135,18 @@ function isTaken(name: string, world: World): boolean {
   return world.allRoles.some(({ profile }) => profile?.name === name);
 }
 
-function freeName(world: World): string {
+function freeName(world: World, language?: LanguageEnum): string {
   for (let tries = 0; ; tries++) {
-    const name = randomName(() => world.random()) + (tries < 20 ? '' : tries);
-    if (!isTaken(name, world)) return name;
+    const name = randomName(() => world.random(), language) + (tries < 50 ? '' : tries);
+    if (name.length <= NAME_LENGTH.most && !isTaken(name, world)) return name;
   }
 }
 
 /** A name of two or three parts. */
-export function randomName(random: () => number): string {
+export function randomName(random: () => number, language = LanguageEnum.Chinese): string {
   const part = (position: number) => {
-    const names = RandNameCfg.ins.list.find(row => row.position === position && row.language === 0)!.names;
+    const rows = RandNameCfg.ins.list.filter(row => row.position === position);
+    const { names } = rows.find(row => row.language === language) ?? rows[0];
     return names[Math.floor(random() * names.length)];
   };
   return part(1) + (random() < 0.2 ? part(2) : '') + part(3);

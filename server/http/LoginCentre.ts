@@ -6,11 +6,8 @@ import { md5 } from './forms';
 
 const NOTICE = {
   id: 1,
-  content: [
-    '欢迎来到 Velmora！',
-    '怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！',
-    '每次登录，国王都会在邮箱里为您留下一份薄礼。',
-  ].join('\n'),
+  content:
+    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每次登录，国王都会在邮箱里为您留下一份薄礼。',
 };
 
 /** Lets players in: checks the signed request, gives a token and names the game servers. */

@@ -1,5 +1,6 @@
 import type { Socket } from 'node:net';
 import type { WebSocket } from 'ws';
+import { LanguageEnum } from '#core/LanguageEnum';
 import { Command } from '#core/Net/Command';
 import { guarded } from '../guarded';
 import type { Accounts } from '../world/Accounts';
@@ -130,14 +131,21 @@ export class Session implements Presence {
       if (channel === null || this.world.switches.takeRefusal()) throw new Refusal(1000);
       const serverId = read.int(body, 'server_id');
       if (!isOpen(serverId)) refuse('尚未开启');
-      this.enter(read.text(body, 'account'), serverId, channel, stamp);
+      const language = read.int({ lang: LanguageEnum.Chinese, ...body }, 'lang');
+      this.enter(read.text(body, 'account'), serverId, channel, language, stamp);
     } catch (error) {
       this.send(Command.LoginResp, this.errorBody(error), stamp);
     }
   }
 
-  private enter(account: string, serverId: number, channel: string, stamp: number): void {
-    const { role, isNew } = this.world.enter(account, serverId, channel);
+  private enter(
+    account: string,
+    serverId: number,
+    channel: string,
+    language: LanguageEnum,
+    stamp: number,
+  ): void {
+    const { role, isNew } = this.world.enter(account, serverId, channel, language);
     const before = this.world.presenceOf(role.rid);
     if (before && before !== this) {
       before.send(Command.ForceCloseResp, { langId: ELSEWHERE, msg: '' });

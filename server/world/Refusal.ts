@@ -1,17 +1,13 @@
-import { idOfText } from './texts';
-
 /** Ends a request: the player is told why, and nothing has changed. */
 export class Refusal extends Error {
-  /** The id of a text or, easier to read, the text in Chinese. */
+  /** The id of a text, or what is said in Chinese: clients know it by that wording, and say it in the player's language. */
   constructor(readonly reason: number | string) {
     super(`refused: ${reason}`);
   }
 
   get body(): object {
     const { reason } = this;
-    if (typeof reason === 'number') return { errCode: reason };
-    // A client that has the text says it in the player's language.
-    return { errCode: idOfText(reason) ?? -1, errMsg: reason };
+    return typeof reason === 'number' ? { errCode: reason } : { errCode: -1, errMsg: reason };
   }
 }
 

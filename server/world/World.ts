@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { LanguageEnum } from '#core/LanguageEnum';
 import type { Replies } from '#core/Net/Protocol';
 import type { LoginRespData } from '#game/Protocol/Login';
 import { guarded } from '../guarded';
@@ -77,12 +78,18 @@ export class World {
   // Roles
 
   /** The role of an account on a server; `isNew` tells that it was made just now. */
-  enter(account: string, serverId: number, channel: string): { role: Role; isNew: boolean } {
+  enter(
+    account: string,
+    serverId: number,
+    channel: string,
+    language = LanguageEnum.Chinese,
+  ): { role: Role; isNew: boolean } {
     const known = this.roles.get(keyOf(account, serverId));
     if (known) return { role: known, isNew: false };
     const now = this.clock.now();
     const day = this.clock.day(now);
-    const role = { rid: this.common.nextRoleId++, account, serverId, channel, createdAt: now, day } as Role;
+    const rid = this.common.nextRoleId++;
+    const role = { rid, account, serverId, channel, language, createdAt: now, day } as Role;
     this.keepRole(keyOf(account, serverId), role);
     this.saveCommon();
     this.save(role);

@@ -11,6 +11,7 @@ import { EditBox } from './Widgets/EditBox';
 import { Label } from './Widgets/Label';
 import { LabelOutline } from './Widgets/LabelOutline';
 import { Layout } from './Widgets/Layout';
+import { Lettering } from './Widgets/Lettering';
 import { Mask } from './Widgets/Mask';
 import { ProgressBar } from './Widgets/ProgressBar';
 import { RichText } from './Widgets/RichText';
@@ -29,6 +30,7 @@ registerComponents(
   Label,
   LabelOutline,
   Layout,
+  Lettering,
   Mask,
   MotionStreak,
   ParticleSystem,

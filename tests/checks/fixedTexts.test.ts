@@ -1,14 +1,16 @@
-import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { wordingsOfCode, wordingsOfView } from '../../tools/checks/fixedTexts';
+import {
+  unsaidWordings,
+  wordingsOfCode,
+  wordingsOfServer,
+  wordingsOfView,
+} from '../../tools/checks/fixedTexts';
 import { readSources, type Source } from '../../tools/checks/sources';
 import { readPlan } from '../../tools/resources/recipes';
 import { readGameTables } from '../../tools/tables/gameTables';
+import { translationsOf, wordingsOfRows } from '../../tools/tables/translateRows';
 
-/** Older files of which not everything is translated yet. It only gets shorter. */
-const UNTRANSLATED = new URL('../../tools/checks/untranslated.txt', import.meta.url);
-
-test('every text that stands in a view or in the code has its translations', async () => {
+test('every text that players read has its translations', async () => {
   const { views, pictures, prefabs, sounds, clips } = await readPlan();
   const { tables } = readGameTables();
   const resources = new Set(
@@ -19,19 +21,25 @@ test('every text that stands in a view or in the code has its translations', asy
   );
   const wordings = new Map([
     ...[...views].map(([path, view]) => [`resources/${path}.tsx`, wordingsOfView(view)] as const),
+    ...[...prefabs].map(([path, prefab]) => [`resources/${path}`, wordingsOfView(prefab)] as const),
+    ...wordingsOfRows(tables),
     ...[...readSources('src/Core', 'src/Game').values()].map(
       source => [source.path, wordingsOfCode(source, resources)] as const,
     ),
+    ...[...readSources('server').values()].map(source => [source.path, wordingsOfServer(source)] as const),
   ]);
-  const textsOf = (table: string, column: string) =>
-    tables.get(table)!.rows.flatMap(({ cells }) => cells[column]?.replaceAll('\\n', '\n') || []);
-  const known = new Set(textsOf('fixed', 'zh_cn'));
-  wordings.set('what the tutorial says', textsOf('guide', 'tips'));
-  const later = new Set(readFileSync(UNTRANSLATED, 'utf8').split('\n'));
-  const missing = [...wordings]
-    .filter(([file]) => !later.has(file))
-    .flatMap(([file, texts]) => texts.filter(text => !known.has(text)).map(text => `${file}: ${text}`));
+  const known = new Set([...translationsOf(tables).keys()].map(text => text.replaceAll('\\n', '\n')));
+  const missing = [...wordings].flatMap(([place, texts]) =>
+    texts.filter(text => !known.has(text.replaceAll('\\n', '\n'))).map(text => `${place}: ${text}`),
+  );
   expect(missing, 'to be translated in resources/Lang/fixed').toEqual([]);
+});
+
+test('what the code shows is said in the language of the player', () => {
+  const unsaid = [...readSources('src/Core', 'src/Game').values()].flatMap(source =>
+    unsaidWordings(source).map(text => `${source.path}: ${text}`),
+  );
+  expect(unsaid, "to be put into say('…')").toEqual([]);
 });
 
 test('the check finds texts wherever they are kept', () => {
@@ -43,4 +51,6 @@ test('the check finds texts wherever they are kept', () => {
     label.text = isWon ? say('胜利') : \`第\${wave}波\`;`;
   const found = wordingsOfCode({ path: 'a.ts', text } as Source, new Set(['胜利']));
   expect(found).toEqual(['爆满', '胜利', '第', '波']);
+  const shown = "label.text = isFull ? '爆满' : say('流畅'); GeneralTips.show('坏了'); play('胜利');";
+  expect(unsaidWordings({ path: 'a.ts', text: shown } as Source)).toEqual(['爆满', '坏了']);
 });

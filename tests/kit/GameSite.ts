@@ -39,8 +39,8 @@ export class GameSite {
   }
 
   /** A device that has never seen the game. */
-  newDevice(): Promise<BrowserContext> {
-    return this.browser.newContext({ viewport: SCREEN, locale: 'zh-CN' });
+  newDevice(locale = 'zh-CN'): Promise<BrowserContext> {
+    return this.browser.newContext({ viewport: SCREEN, locale });
   }
 
   /** Opens the page, for the player of that name, and waits for the login screen. */

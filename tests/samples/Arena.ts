@@ -30,7 +30,7 @@ function enterHall(): number {
 }
 
 const rival = {
-  name: '冰块脸',
+  name: '午睡协会会长',
   card: [108, 111, 121, 105, 109, 102].map((id, i) => ({ id, lv: 9 - i, slot: i + 1 })),
 } as unknown as RoleRecord;
 

@@ -20,7 +20,7 @@ const friend = (): RoleProfile => ({
   ...{
     rid: FriendMrg.ins.friends[0].rid,
     si: 1,
-    name: '蘑菇不是菜',
+    name: '今天吃烤蘑菇',
     head: 5,
     lv: 86,
     chapter: 12,

@@ -1,19 +1,22 @@
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
 import { RuleVo } from '#core/Module/Tips/RuleVo';
+import { say } from '#core/Utils/say';
+import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
 import type { Samples } from '../kit/samples';
 
 export default {
   AlertPanel: {
     data: () =>
       Object.assign(new AlertVO(), {
-        title: '提示',
-        content: '是否花费50钻石购买5次挑战次数？',
+        title: say('提示'),
+        content: say('是否转让会长？'),
         type: AlertType.ConfirmAndCancel,
       }),
   },
-  GeneralTips: { data: () => '钻石不足' },
-  ScrollTips: { data: () => '恭喜果冻过敏招募到传说英雄龙骑士！' },
+  GeneralTips: { data: () => say('物品不足') },
+  ScrollTips: { data: () => say('输入的内容包含敏感词，请重新输入。') },
   RuleTips: {
-    data: () => RuleVo.set(null, '竞技场规则', '1、每天可以挑战五次。\n2、赛季结束时按段位发放奖励。'),
+    data: () => RuleVo.set(null, say('竞技场规则'), ActionOpenCfg.ins.getDesc(FeatureId.Arena)),
   },
 } satisfies Samples;

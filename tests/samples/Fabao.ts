@@ -1,4 +1,5 @@
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
+import { say } from '#core/Utils/say';
 import { Node } from '#engine/Scene/Node';
 import { ItemType } from '#game/Config/Ids/ItemType';
 import type { FabaoInfo } from '#game/Info/FabaoInfo';
@@ -30,8 +31,8 @@ export default {
     data: () =>
       Object.assign(new AlertVO<FabaoInfo>(), {
         type: AlertType.ConfirmAndCancel,
-        title: '提示',
-        content: '当前洗炼获得特殊效果，是否确认继续洗炼?',
+        title: say('提示'),
+        content: say('当前洗炼获得特殊效果，是否确认继续洗炼?'),
         data: { ext: { nrfId2: [7118, 7119] } },
       }),
   },

@@ -23,7 +23,7 @@ export default {
   GangFindPanel: {},
   GangInfoPanel: { data: () => guild },
   'GangInfoPanel:long': {
-    data: () => ({ ...guild, name: 'W'.repeat(12), ldName: '<b><size=60>大', notice: '<b>国'.repeat(16) }),
+    data: () => ({ ...guild, name: 'W'.repeat(12), ldName: '<b><size=60>大', notice: '<b>大'.repeat(16) }),
   },
   GangCreatePanel: { orders: ['guild none'] },
   GangIconPanel: { data: () => ({ type: GangIconChoice.Founding, callback: null, target: null, icon: 3 }) },

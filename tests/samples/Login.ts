@@ -1,11 +1,20 @@
 import { type CenterLoginData, type ServerEntry, ServerStatus } from '#game/Protocol/LoginCentre';
 import type { Samples } from '../kit/samples';
 
-const NOTICE = { id: 1, content: '亲爱的国王：\n城墙已经修好，怪物却还在路上。\n祝您守城愉快！' };
+const NOTICE = {
+  id: 1,
+  content:
+    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每次登录，国王都会在邮箱里为您留下一份薄礼。',
+};
 const { Maintenance, Full, Smooth, New } = ServerStatus;
 
 const servers: ServerEntry[] = [New, Smooth, Full, Maintenance, Smooth, Smooth, Full, Full, Smooth].map(
-  (status, index) => ({ id: 9 - index, name: `S${9 - index} 月亮湖`, status, host: '' }),
+  (status, index) => ({
+    id: 9 - index,
+    name: ['星落港湾', '黎明之城', '金穗平原'][index % 3],
+    status,
+    host: '',
+  }),
 );
 
 const login = (): CenterLoginData => ({

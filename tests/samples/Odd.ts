@@ -1,3 +1,4 @@
+import { LangCfg } from '#core/Config/LangCfg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ChatChannel, Command } from '#core/Net/Command';
@@ -21,6 +22,9 @@ import { RecruitType } from '#game/Protocol/Team';
 import { ODD_PEOPLE } from '../../server/features/company/oddPeople';
 import type { Samples } from '../kit/samples';
 import friends from './Chat';
+
+/** The text of somebody's coming. */
+const JOINED = 203190;
 
 /** Harm, prices and contributions of those who have come as far as one can. */
 const MANY = 9_876_543_210;
@@ -124,7 +128,7 @@ export default {
     },
     event: () => UIMrg.getPanel('GangMemberMenuPanel')!['onTouchAppointHandler'](),
   },
-  'GeneralTips:odd': { data: () => `${escapeMarkup(markup.name)}加入了公会` },
+  'GeneralTips:odd': { data: () => LangCfg.ins.getContent(JOINED, { n: escapeMarkup(markup.name) }) },
   'ChatPanel:oddRecruits': {
     data: () => new ChatVo(ChatChannel.Recruit),
     event: () => recruit(RecruitType.Public),

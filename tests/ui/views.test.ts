@@ -4,11 +4,13 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import '#game/modules';
+import { chineseWords } from '../kit/chineseWords';
 import { drawnWords } from '../kit/drawnWords';
 import { panelOf, samples } from '../kit/samples';
 import { clearScreen, showSample } from '../kit/showSample';
 import { textFaults } from '../kit/textFaults';
 import { touchFaults } from '../kit/touchFaults';
+import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
 import odd from '../samples/Odd';
 
@@ -37,17 +39,21 @@ const names = Object.keys(samples).sort(
 const UNDER_MENU = 'NetCmdPanel:languages';
 
 // What a panel or a row misses in its view is reported, and fails the test.
-test.each(names)('%s has what it looks up, readable texts, and buttons within reach', async name => {
-  await showSample(name, world);
-  world.game.run(0.5);
-  const faults = LANGUAGES.map(language => {
+test.each(names)('%s has what it looks up, texts in every language, and buttons within reach', async name => {
+  const faults: string[] = [];
+  for (const [index, language] of LANGUAGES.entries()) {
     LangCfg.setLang(language);
-    world.game.step(2);
-    return textFaults(UIMrg.root);
-  });
-  if (name !== UNDER_MENU) faults.push(touchFaults(UIMrg.root));
-  const words = drawnWords(UIMrg.root);
-  clearScreen();
-  expect(faults.flat()).toEqual([]);
-  if (name in odd) expect(words, 'names are shown as they were typed').toMatch(/<[bi]>/);
+    await showSample(name, world, index > 0 ? { orders: [] } : {});
+    world.game.run(0.5);
+    faults.push(...textFaults(UIMrg.root));
+    if (language === LanguageEnum.English) {
+      faults.push(...chineseWords(wordsOf(UIMrg.root)).map(words => `"${words}" is Chinese`));
+    }
+    if (name !== UNDER_MENU) faults.push(...touchFaults(UIMrg.root));
+    if (name in odd && !/<[bi]>/.test(drawnWords(UIMrg.root))) {
+      faults.push('names are not shown as they were typed');
+    }
+    clearScreen();
+  }
+  expect(faults).toEqual([]);
 });

@@ -1,10 +1,18 @@
 import { parseSync } from 'vite';
 import type { NodeData } from '#engine/Scene/Prefab';
-import type { Source } from './sources';
+import { readSources, type Source } from './sources';
 
 const CHINESE = /\p{Script=Han}/u;
+const FILE_ENDING = /\.\w+$/;
 /** What is said there is for the log, and for who writes the game. */
-const FOR_THE_LOG = /^(?:Logger\.\w+|console\.\w+|reportError|Error|this\.log)$/;
+const FOR_THE_LOG = /^(?:Logger\.\w+|console\.\w+|reportError|Error|this\.log|this\.failLogin)$/;
+
+/** What shows a text at once. */
+const SHOWS = /^(?:GeneralTips|RuleTips)\.show$/;
+/** Words for the log of updates and packets, and for a platform. */
+const FOR_OTHERS = /(?:HotUpdateMrg|trafficLine|LumaroSdk)\.ts$/;
+/** What inhabitants say and are called: they speak Chinese, as players do who have typed it. */
+const BY_PEOPLE = /(?:inhabitants|smallTalk|oddPeople|firstGuilds)\.ts$/;
 
 interface SyntaxNode {
   type: string;
@@ -25,7 +33,7 @@ export function wordingsOfView({ parts = [], children = [] }: NodeData): string[
  * written, and can have no translation.
  */
 export function wordingsOfCode({ path, text }: Source, resources: ReadonlySet<string>): string[] {
-  if (!CHINESE.test(text)) return [];
+  if (!CHINESE.test(text) || FOR_OTHERS.test(path)) return [];
   const sourceOf = ({ start, end }: SyntaxNode) => text.slice(start, end);
   const visit = (value: unknown, isSaid: boolean): string[] => {
     if (Array.isArray(value)) return value.flatMap(item => visit(item, isSaid));
@@ -34,7 +42,7 @@ export function wordingsOfCode({ path, text }: Source, resources: ReadonlySet<st
     if (FOR_THE_LOG.test(callee)) return [];
     if (value.type === 'Literal') {
       const words = value['value'];
-      return isChinese(words) && (isSaid || !resources.has(words)) ? [words] : [];
+      return isChinese(words) && (isSaid || !resources.has(words.replace(FILE_ENDING, ''))) ? [words] : [];
     }
     if (value.type === 'TemplateElement') {
       const { cooked } = value['value'] as { cooked: string };
@@ -43,6 +51,44 @@ export function wordingsOfCode({ path, text }: Source, resources: ReadonlySet<st
     return Object.values(value).flatMap(child => visit(child, isSaid || callee === 'say'));
   };
   return visit(parseSync(path, text).program, false);
+}
+
+/** The wordings that a module shows without having said them: they would stay Chinese in every language. */
+export function unsaidWordings({ path, text }: Source): string[] {
+  if (!CHINESE.test(text)) return [];
+  const sourceOf = ({ start, end }: SyntaxNode) => text.slice(start, end);
+  const visit = (value: unknown, isShown: boolean): string[] => {
+    if (Array.isArray(value)) return value.flatMap(item => visit(item, isShown));
+    if (!isSyntax(value)) return [];
+    if (value.type === 'Literal') return isShown && isChinese(value['value']) ? [value['value']] : [];
+    if (value.type === 'AssignmentExpression' && /\.text$/.test(sourceOf(value['left'] as SyntaxNode))) {
+      return visit(value['right'], true);
+    }
+    const callee = isSyntax(value['callee']) ? sourceOf(value['callee']) : '';
+    const isSaid = callee === 'say';
+    return Object.values(value).flatMap(child => visit(child, !isSaid && (isShown || SHOWS.test(callee))));
+  };
+  return visit(parseSync(path, text).program, false);
+}
+
+/** The wordings that a module of the server sends. Those with values in them are for who tries out its commands. */
+export function wordingsOfServer({ path, text }: Source): string[] {
+  return CHINESE.test(text) && !BY_PEOPLE.test(path) ? literalsOf(parseSync(path, text).program) : [];
+}
+
+/** What inhabitants say and are called, of more than a word's length. */
+export function readWordsOfPeople(): string[] {
+  const sources = [...readSources('server').values()].filter(({ path }) => BY_PEOPLE.test(path));
+  return sources
+    .flatMap(({ path, text }) => literalsOf(parseSync(path, text).program))
+    .filter(words => words.length > 2);
+}
+
+function literalsOf(value: unknown): string[] {
+  if (Array.isArray(value)) return value.flatMap(literalsOf);
+  if (!isSyntax(value)) return [];
+  if (value.type === 'Literal') return isChinese(value['value']) ? [value['value']] : [];
+  return Object.values(value).flatMap(literalsOf);
 }
 
 function isSyntax(value: unknown): value is SyntaxNode {

@@ -26,6 +26,7 @@ export const cellForms: Readonly<Record<CellKind, CellForm>> = {
   float: form('float', FLOAT),
   bool: form('bool', '[01]'),
   string: form('string', `${TEXT}*`),
+  text: form('string', `${TEXT}*`),
   color: form('color', COLOR),
   ints: form('array<int>', listOf(INT)),
   floats: form('array<float>', listOf(FLOAT)),

@@ -10,7 +10,7 @@ export function fillTexts(tables: ReadonlyMap<string, SourceTable>): void {
     const pairs = Object.keys(rowClass.columns)
       .filter(column => /^lang\w+Id$/.test(column))
       .map(id => ({ id, column: id[4].toLowerCase() + id.slice(5, -2) }))
-      .filter(({ column }) => rowClass.columns[column] === 'string');
+      .filter(({ column }) => rowClass.columns[column] === 'text');
     for (const row of rows) {
       const missing = pairs.filter(({ id, column }) => !row.cells[column] && texts.has(row.cells[id]));
       const found = missing.map(({ id, column }) => [column, texts.get(row.cells[id])!]);

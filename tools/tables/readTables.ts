@@ -6,6 +6,7 @@ import { fillTexts } from './fillTexts';
 import type { Generator } from './generators';
 import { rowClasses } from './rowClasses';
 import { parseSheet } from './sheet';
+import { translateRows } from './translateRows';
 
 /** A row as it was written, its cells by column. */
 export interface SourceRow {
@@ -48,6 +49,7 @@ export function readTables(resources: string, generators: readonly Generator[]):
       addDocument(all, name, file, () => content);
   }
   fillTexts(all.tables);
+  translateRows(all);
   return all;
 }
 

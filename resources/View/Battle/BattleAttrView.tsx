@@ -32,7 +32,7 @@ export default (
         width={370}
         height={48}
       >
-        1阶
+        1
       </Text>
       <TagLabels name="tag" x={-135} anchorX={0} y={-28} />
       <CloseButton right={-32} top={-32} />
@@ -51,7 +51,7 @@ export default (
       {STAGES.map(level => (
         <Picture name={`stage${level}`} frame="Atlas/General/tab_off" mode="sliced" {...ROW}>
           <Text name="txtName" size="label" color={colors.cream} outline x={-228} width={80} height={40}>
-            {`${level}阶`}
+            {String(level)}
           </Text>
           <Rich name="txtDesc" size={22} color={colors.cream} maxWidth={390} anchorX={0} x={-180} />
           <Picture name="imgLock" frame="Atlas/General/lock" scale={0.8} x={242} active={false} />

@@ -1,4 +1,5 @@
 import {
+  Banner,
   Box,
   Button,
   Column,
@@ -33,14 +34,14 @@ export default (
         <Box name="New Node" width={WINDOW.width} height={270}>
           <Box name="imgWin" {...BANNER} y={20}>
             <Rays size={760} />
-            <Picture frame="Texture/Banner/win" {...BANNER} />
+            <Banner of="win" {...BANNER} />
           </Box>
-          <Picture name="imgFail" frame="Texture/Banner/lose" {...BANNER} y={20} active={false} />
+          <Banner of="lose" name="imgFail" {...BANNER} y={20} active={false} />
           <Text name="apWin" size="label" color={colors.gold} outline y={-118} active={false}>
-            竞技积分 +30
+            +30
           </Text>
           <Text name="apLose" size="label" color="#ff9f92" outline y={-118} active={false}>
-            竞技积分 -30
+            -30
           </Text>
         </Box>
         <ItemGrid name="container" size={108} gap={16} width={600} height={124} />

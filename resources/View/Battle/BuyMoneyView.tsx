@@ -30,7 +30,7 @@ export default (
         剩余次数:
       </Text>
       <Text name="txtTime" size="text" color={colors.good}>
-        3次
+        3
       </Text>
     </Row>
   </Popup>

@@ -28,7 +28,7 @@ function Offer({ face, label, outline, children, ...box }: OfferProps) {
           剩余次数:
         </Text>
         <Text name="txtTime" size="note" color={colors.gold} outline>
-          3次
+          3
         </Text>
       </Row>
     </Box>

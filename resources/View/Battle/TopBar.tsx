@@ -16,7 +16,7 @@ export function TopBar() {
       </HpBar>
       <Picture name="round" frame="Atlas/Battle/wave" mode="sliced" width={168} height={56} top={8}>
         <Text name="txtRound" size={26} color={colors.gold} outline y={2} width={144} height={44}>
-          第1/10波
+          1/10
         </Text>
       </Picture>
       <Tool name="btnPause" icon="pause" left={12} />

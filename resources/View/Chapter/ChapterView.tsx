@@ -78,7 +78,7 @@ const chapter = (
       pin={{ top: 174, centerX: 0, inset: true }}
     >
       <Text name="txtChapter" size="note" color="#ffe067" outline y={20} width={220} height={26}>
-        第1章
+        1
       </Text>
       <Text name="txtChapterName" size="label" outline y={-6} width={226} height={38} />
     </Picture>
@@ -91,7 +91,7 @@ const chapter = (
         <RedDot name="imgRedDot" x={28} y={24} />
       </Box>
       <Text name="txtName" size="note" outline y={-28} width={92} height={28}>
-        第1波
+        1
       </Text>
     </Box>
     <Picture
@@ -172,7 +172,7 @@ const leftIcons = (
       <HomeIcon name="btnCarnival" icon="carnival" label="狂欢" />
       <HomeIcon name="btnXuangou" icon="packs">
         <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-54} width={122} height={28}>
-          1天
+          1
         </Text>
       </HomeIcon>
     </List>

@@ -10,7 +10,11 @@ export function FrontScreen({ children, ...box }: BoxProps & { name: string }): 
         frame="Atlas/Loading/age"
         pin={{ right: 20, top: 24, inset: true }}
         scale={0.85}
-      />
+      >
+        <Text size="note" width={80} height={30} y={-26}>
+          适龄提示
+        </Text>
+      </PictureButton>
       {children}
       <HealthAdvice pin={{ bottom: 62 }} />
       <Text name="copyright" size="note" outline outlineWidth={2} pin={{ bottom: 22 }} />

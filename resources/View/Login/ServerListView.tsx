@@ -18,7 +18,11 @@ export default (
     <Picture name="ServerItem" frame="Atlas/General/panel" mode="sliced" width={520} height={76}>
       <Picture name="imgState" frame="Atlas/Loading/state3" left={24} />
       <Text name="txtName" size="label" color={colors.brown} left={78} />
-      <Picture name="xinfu" frame="Atlas/Loading/new" right={24} />
+      <Picture name="xinfu" frame="Atlas/Loading/new" right={24}>
+        <Text size="note" color={colors.white} width={54} height={30}>
+          新
+        </Text>
+      </Picture>
     </Picture>
     <Picture frame="Atlas/General/inset" mode="sliced" width={560} height={560} y={LIST.y} />
     <List name="curScroll" {...LIST} gap={8} />

@@ -1,4 +1,4 @@
-import { Box, Button, ItemGrid, Picture, PriceButton, Rays, Screen, Shade, Text } from '#view';
+import { Banner, Box, Button, ItemGrid, Picture, PriceButton, Rays, Screen, Shade, Text } from '#view';
 
 const AGAIN = { width: 260, height: 96, currencyName: 'imgIcon', priceName: 'txtCount' };
 
@@ -18,7 +18,7 @@ export default (
       </Picture>
       <Picture name="imgIcon" width={340} height={380} y={140} />
       <Box name="resultEffect" y={150}>
-        <Picture frame="Texture/Banner/gain" width={540} height={225} />
+        <Banner of="gain" width={540} height={225} />
       </Box>
       <ItemGrid name="items" size={112} gap={18} y={-180} />
       <Box name="bottom" y={-372}>

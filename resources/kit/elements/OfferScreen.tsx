@@ -1,3 +1,4 @@
+import type { HeaderName } from '../../Art/occasions.ts';
 import { type BoxProps, EVERY_EDGE, type ViewNode } from '../node.ts';
 import { Box } from './Box.ts';
 import { Countdown } from './Countdown.tsx';
@@ -61,8 +62,8 @@ export function OfferPage({ name, children }: { name: string; children?: BoxProp
 }
 
 interface OfferHeadProps {
-  /** A name from `Art/Event.ts`. */
-  event: string;
+  /** A name from `Art/occasions.ts`. */
+  event: HeaderName;
   /** Without rules of its own. */
   plain?: boolean;
   /** With the time that the offer still runs. */

@@ -1,10 +1,11 @@
+import type { BannerName } from '../../Art/occasions.ts';
 import type { BoxProps, ViewNode } from '../node.ts';
-import { Picture } from './Picture.ts';
+import { Banner } from './Banner.tsx';
 import { Rays } from './Rays.tsx';
 
 export interface TriumphProps extends BoxProps {
-  /** A name from `Art/Banner.ts`. */
-  banner: string;
+  /** A name from `Art/occasions.ts`. */
+  banner: BannerName;
   /** The ribbon's height over the middle of the light, where the prize is. */
   rise?: number;
 }
@@ -14,6 +15,6 @@ export function Triumph({ banner, rise = 60, ...box }: TriumphProps): ViewNode[]
   const { x, y = 0 } = box;
   return [
     <Rays size={760} {...box} />,
-    <Picture frame={`Texture/Banner/${banner}`} width={540} height={225} x={x} y={y + rise} />,
+    <Banner of={banner} width={540} height={225} x={x} y={y + rise} />,
   ].flat();
 }

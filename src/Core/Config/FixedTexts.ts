@@ -1,15 +1,23 @@
-import { CfgTextData } from './Analysis/CfgTextData';
-import { FixedTextData } from './FixedTextData';
+import type { LangData } from './LangData';
 
-/** The texts that stand in views and code with their Chinese wording. Who plays in Chinese never has them read. */
+type Language = 'zh_cn' | 'zh_tw' | 'en';
+
+/** The texts that are known by their Chinese wording. Who plays in Chinese never has them read. */
 export class FixedTexts {
   constructor(private readonly table: string) {}
 
-  /** The translations into a language by their wording; null for the language of the wording. */
-  in(column: 'zh_cn' | 'zh_tw' | 'en' | null): ReadonlyMap<string, string> | null {
-    if (!column || column === 'zh_cn' || !this.table) return null;
-    const { children } = new CfgTextData(this.table, Object.keys(FixedTextData.columns));
-    const rows = children.map(values => new FixedTextData(values)).filter(row => row[column] !== '');
-    return new Map(rows.map(row => [row.zh_cn, row[column]]));
+  /**
+   * The translations into a language by their wording; null for the language of the wording. What has an id is known by its
+   * wording too.
+   */
+  in(language: Language | null, texts: readonly LangData[]): ReadonlyMap<string, string> | null {
+    if (!language || language === 'zh_cn' || !this.table) return null;
+    const known = new Map(texts.map(row => [row.zh_cn, row[language]]));
+    const [names, , ...rows] = this.table.split('\r\n').map(line => line.split('\t'));
+    const [wording, translated] = ['zh_cn', language].map(name => names.indexOf(name));
+    // Unlike other cells of tables, these keep their empty lines, as views and code have them.
+    const read = (cell: string) => cell.replaceAll('\\n', '\n');
+    for (const cells of rows) known.set(read(cells[wording]), read(cells[translated]));
+    return known;
   }
 }

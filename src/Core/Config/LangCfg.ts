@@ -19,6 +19,8 @@ const LanguageType = {
   [LanguageEnum.TW]: 'zh_tw',
 } as const;
 
+const LANGUAGES = [LanguageEnum.Chinese, LanguageEnum.English, LanguageEnum.TW];
+
 /** The game's texts in the player's language. Texts may hold placeholders as "{n}". */
 export class LangCfg extends AbsConfig<LangData> {
   private static loaded: LangCfg | null = null;
@@ -52,8 +54,12 @@ export class LangCfg extends AbsConfig<LangData> {
     const column = LanguageType[language] ?? null;
     if (column === LangCfg.column) return;
     LangCfg.column = column;
-    translation.use(LangCfg.fixed?.in(column) ?? null);
+    translation.use(LangCfg.fixed?.in(column, LangCfg.ins.list) ?? null);
     GlobalEventMrg.emit(GlobalEvent.LangChanged);
+  }
+
+  static get language(): LanguageEnum {
+    return LANGUAGES.find(LangCfg.isLang) ?? LanguageEnum.Chinese;
   }
 
   static isLang(language: LanguageEnum): boolean {

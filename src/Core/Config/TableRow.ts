@@ -1,5 +1,6 @@
 import type { Color } from '#engine/Math/Color';
 import type { Vec2 } from '#engine/Math/Vec2';
+import { translation } from '#engine/Text/translation';
 
 /** What the cells of a column are read as. */
 export interface CellKinds {
@@ -7,6 +8,8 @@ export interface CellKinds {
   float: number;
   bool: boolean;
   string: string;
+  /** What players read, and read in their language. */
+  text: string;
   color: Color;
   ints: readonly number[];
   floats: readonly number[];
@@ -53,12 +56,15 @@ export function tableRow<const C extends Columns>(cfgFile: string, columns: C): 
 
     constructor(readonly record: readonly unknown[]) {}
   }
-  for (const [index, name] of Object.keys(columns).entries()) {
-    Object.defineProperty(Row.prototype, name, {
-      get(this: Row) {
-        return this.record[index];
-      },
-    });
+  for (const [index, [name, kind]] of Object.entries(columns).entries()) {
+    const get = kind.startsWith('text')
+      ? function (this: Row) {
+          return translation.of(this.record[index] as string);
+        }
+      : function (this: Row) {
+          return this.record[index];
+        };
+    Object.defineProperty(Row.prototype, name, { get });
   }
   return Row as unknown as RowClass<RowOf<C>>;
 }

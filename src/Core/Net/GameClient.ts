@@ -7,6 +7,7 @@ import { LangCfg } from '../Config/LangCfg';
 import { TimeMrg } from '../Manager/TimeMrg';
 import { GeneralTips } from '../Module/Tips/GeneralTips';
 import { MathUtils } from '../Utils/MathUtils';
+import { say } from '../Utils/say';
 import { TcpBuffer } from './Buffer/TcpBuffer';
 import { Command } from './Command';
 import { formatCmdName, NetPacketData } from './Event/NetPacketData';
@@ -239,7 +240,7 @@ export class GameClient extends AbsObject {
       TimeMrg.upServerTime(body?.ms);
       this.missedBeats = 0;
     } else if (cmd === GameClient.FORCE_CLOSE_CMD) {
-      this.closeForGood(body?.langId > 0 ? LangCfg.ins.getContent(body.langId) : body?.msg);
+      this.closeForGood(body?.langId > 0 ? LangCfg.ins.getContent(body.langId) : say(body?.msg ?? ''));
       this.emit(SocketEvent.forceClose);
     } else if (cmd === GameClient.SERVER_CLOSE_CMD) {
       this.dropSocket();

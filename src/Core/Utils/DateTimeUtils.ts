@@ -1,6 +1,7 @@
 import { LangCfg } from '../Config/LangCfg';
 import { TimeMrg } from '../Manager/TimeMrg';
 import { StrUtils } from './StrUtils';
+import { say } from './say';
 
 /** The texts for spans of time; the language decides their order and words. */
 const Text = {
@@ -64,8 +65,9 @@ export class DateTimeUtils {
   static formatTime(time: number, style = 0): string {
     const [year, month, day, hour, minute, second] = fields(time);
     if (style === 1) return `${year}/${month}/${day} ${hour}:${minute}:${second}`;
-    if (style === 2) return `${year}/${month}/${day}天${hour}时${minute}分`;
-    return `${year}年${month}月${day}日 ${hour}:${minute}:${second}`;
+    if (style === 2)
+      return say('{date}天{hour}时{minute}分', { date: `${year}/${month}/${day}`, hour, minute });
+    return say('{year}年{month}月{day}日 {time}', { year, month, day, time: `${hour}:${minute}:${second}` });
   }
 
   /** Date and time to the minute. */

@@ -38,7 +38,8 @@ export function drawText(pen: Pen, layout: TextLayout, box: TextBox, color: Colo
   }
 }
 
-function startOf(line: TextLine, { left, width, align }: TextBox): number {
+/** Where a line begins in its box. */
+export function startOf(line: TextLine, { left, width, align }: TextBox): number {
   if (align === 'left') return left;
   return left + (width - line.width) * (align === 'right' ? 1 : 0.5);
 }

@@ -1,7 +1,7 @@
 import type { Pen } from '../Draw/Pen';
 import { NodeEvent } from '../Scene/Node';
 import { withSettings } from '../Scene/withSettings';
-import { drawText } from '../Text/drawText';
+import { drawText, type TextBox } from '../Text/drawText';
 import { clampText, shrinkText } from '../Text/fitText';
 import { layoutText, type TextLayout } from '../Text/TextLayout';
 import type { HorizontalAlign, OutlineStyle, TextStyle, VerticalAlign } from '../Text/TextStyle';
@@ -23,7 +23,7 @@ export class Label extends withSettings(TextDrawable, {
   verticalAlign: 'center' as VerticalAlign,
   overflow: 'none' as Overflow,
 }) {
-  static override readonly type = 'Label';
+  static override readonly type: string = 'Label';
   static override readonly fields = {
     text: 'value',
     wording: 'value',
@@ -59,7 +59,11 @@ export class Label extends withSettings(TextDrawable, {
     const above = this.verticalAlign === 'top' ? 0 : this.verticalAlign === 'bottom' ? room : room / 2;
     const left = -node.anchorX * node.width;
     const top = (1 - node.anchorY) * node.height - above;
-    drawText(pen, this.layout, { left, top, width: node.width, align: this.align }, node.color);
+    this.drawLaid(pen, this.layout, { left, top, width: node.width, align: this.align });
+  }
+
+  protected drawLaid(pen: Pen, layout: TextLayout, box: TextBox): void {
+    drawText(pen, layout, box, this.node.color);
   }
 
   protected fit(): void {

@@ -2,6 +2,7 @@ import { ActorEvent } from '#core/Actor/ActorEvent';
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import { ActorType } from '#core/Actor/ActorType';
 import { SceneEvent } from '#core/Scene/SceneEvent';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -77,7 +78,7 @@ export class HeroActor extends BattleActor {
     const shown = TITLES[title];
     label.node.active = shown !== undefined;
     if (!shown) return;
-    label.text = shown[0];
+    label.text = say(shown[0]);
     label.node.color = Color.fromHex(shown[1]);
   }
 

@@ -1,8 +1,10 @@
+import { say } from '#core/Utils/say';
 import { HeroCfg } from '../Config/HeroCfg';
 import type { FashionData } from '../Config/Item/FashionData';
 import type { HeroData } from '../Config/Item/HeroData';
 import { BattleInfo } from './BattleInfo';
 
+/** Also that of his picture. */
 const NAME = '国王';
 const GRID = [
   [1, 1],
@@ -22,7 +24,7 @@ export class HeroInfo extends BattleInfo<HeroData> {
   }
 
   override get name(): string {
-    return NAME;
+    return say(NAME);
   }
 
   override get image(): string {

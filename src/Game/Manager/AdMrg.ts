@@ -4,6 +4,7 @@ import type { VideoCallback } from '#core/Sdks/AbsSDK';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { ChapterType } from '../Config/Ids/ChapterType';
 import { Constant } from '../Config/Ids/Constant';
@@ -100,11 +101,11 @@ export class AdMrg extends AbsObject {
   showVideoAd(type: AdType, callback: VideoCallback | null, target: unknown): boolean {
     if (!callback || !target) return false;
     if (this.remaining(type) <= 0) {
-      GeneralTips.show('次数已用完');
+      GeneralTips.show(say('次数已用完'));
       return false;
     }
     if (!PrivilegeMrg.ins.isAdFree() && this.isNotShowAd()) {
-      GeneralTips.show('未获得免广告卡特权');
+      GeneralTips.show(say('未获得免广告卡特权'));
       return false;
     }
     GameSDK.showVideoAd(callback, target);

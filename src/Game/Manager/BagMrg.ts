@@ -5,6 +5,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import type { ListenerOf } from '#engine/Base/Emitter';
 import { ItemId } from '../Config/Ids/ItemId';
 import { ItemType } from '../Config/Ids/ItemType';
@@ -74,7 +75,7 @@ export class BagMrg extends AbsObject {
     const missing = price.find(([id, count]) => count > 0 && this.getCount(id) < count);
     if (!missing) return true;
     const item = ItemCfg.ins.getData(missing[0]);
-    if (isTold) GeneralTips.show(item ? `${item.name} 数量不足` : '道具数量不足');
+    if (isTold) GeneralTips.show(item ? say('{name} 数量不足', { name: item.name }) : say('道具数量不足'));
     return false;
   }
 

@@ -115,7 +115,10 @@ export class ChatMrg extends AbsObject implements SaveableManager {
       ch: ChatChannel.Recruit,
       send: { rid, name, head },
       rec: null,
-      msg: say('{place} 开始招募！', { place: `${chapter.chapter}-${ChapterCfg.ins.nameOf(chapter)}` }),
+      // In the language in which it is read.
+      get msg() {
+        return say('{place} 开始招募！', { place: `${chapter.chapter}-${ChapterCfg.ins.nameOf(chapter)}` });
+      },
       data: recruit,
     });
   }

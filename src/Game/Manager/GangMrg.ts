@@ -470,7 +470,7 @@ export class GangMrg extends AbsObject {
   }
 
   private onDisband({ gid }: Replies[Command.GangDisbandResp]): void {
-    if (gid === this._id) GeneralTips.show(LangCfg.ins.getContent(Text.Disbanded) || say('公会已被解散'));
+    if (gid === this._id) GeneralTips.show(say('公会已被解散'));
   }
 
   private onRename({ gid, name }: Replies[Command.GangRenameResp]): void {

@@ -15,6 +15,7 @@ import { GameSDK } from '#core/Sdks/GameSDK';
 import { JSBHelper } from '#core/Sdks/JSBHelper';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { device } from '#engine/Device/Device';
 import type { LoginRespData } from '../Protocol/Login';
 import { type CenterLoginData, type ServerEntry, ServerStatus } from '../Protocol/LoginCentre';
@@ -93,7 +94,7 @@ export class LoginMrg extends AbsObject {
     }
     this.isFirstLogin = true;
     this.serverId = server.id;
-    this.request = { token: this.token, account: this.account, server_id: server.id };
+    this.request = { token: this.token, account: this.account, server_id: server.id, lang: LangCfg.language };
     GameClient.ins.connect(server.host);
   }
 
@@ -152,7 +153,8 @@ export class LoginMrg extends AbsObject {
   }
 
   getServerName(id: number): string | undefined {
-    return this.serverNames.get(id);
+    const name = this.serverNames.get(id);
+    return name && say(name);
   }
 
   getCrossName(): string {

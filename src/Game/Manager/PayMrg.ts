@@ -10,6 +10,7 @@ import { GameSDK } from '#core/Sdks/GameSDK';
 import type { PayOrder } from '#core/Sdks/PayOrder';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import { ActivityType } from '../Config/Ids/ActivityType';
 import { FeatureId } from '../Config/Ids/FeatureId';
 import { PayCardCfg } from '../Config/PayCardCfg';
@@ -150,7 +151,7 @@ export class PayMrg extends AbsObject {
     if (!product) return;
     const refusal = RUNNING_CARD[product.subType];
     if (product.type === CARD_PRODUCT && refusal && this.getCard(product.subType)?.isExist()) {
-      GeneralTips.show(refusal);
+      GeneralTips.show(say(refusal));
       return;
     }
     GameClient.ins.send(Command.PayReq, { pay_id: payId, ext });

@@ -7,6 +7,7 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { TaskKind } from '../Config/Ids/TaskKind';
 import { TaskActiveCfg } from '../Config/TaskActiveCfg';
 import { TaskCfg } from '../Config/TaskCfg';
@@ -113,7 +114,7 @@ export class TaskMrg extends AbsObject {
     if (task.taskType === TaskKind.Login) return;
     const { feature, store, panels } = findTaskWay(task);
     if (feature && !ActionOpenMrg.ins.isOpen(feature)) {
-      GeneralTips.show('功能未开放');
+      GeneralTips.show(say('功能未开放'));
       return;
     }
     UIMrg.closeAllExcludeMain();

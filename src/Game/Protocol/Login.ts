@@ -1,3 +1,4 @@
+import type { LanguageEnum } from '#core/LanguageEnum';
 import type { Command } from '#core/Net/Command';
 import type { ActivityEntry, CarnivalProgress } from './Activity';
 import type { CurrencyState, NetItem } from './Bag';
@@ -73,8 +74,8 @@ export interface LoginMoreData {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** With what the login centre has given. */
-    [Command.LoginReq]: { token: string; account: string; server_id: number };
+    /** With what the login centre has given, and the language in which a new player is given a name. */
+    [Command.LoginReq]: { token: string; account: string; server_id: number; lang?: LanguageEnum };
   }
 
   interface Replies {

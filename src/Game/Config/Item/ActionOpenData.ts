@@ -11,11 +11,11 @@ export class ActionOpenData extends tableRow('actionOpen', {
   /** While closed: 0 hidden, 1 grey, 2 with a lock. */
   showType: 'int',
   /** Said when a closed one is touched. */
-  tips: 'string',
+  tips: 'text',
   langTipsId: 'int?',
   showicon: 'int?',
   icon: 'string?',
   /** Its rules. */
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
 }) {}

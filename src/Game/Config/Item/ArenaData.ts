@@ -3,7 +3,7 @@ import { tableRow } from '#core/Config/TableRow';
 /** A grade of the arena's ladder, from the lowest up. */
 export class ArenaData extends tableRow('arena', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int',
   grade: 'int',
   /** Tier of grades. */

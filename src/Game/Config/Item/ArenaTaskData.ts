@@ -6,7 +6,7 @@ export class ArenaTaskData extends tableRow('arenaTask', {
   /** 1 stamina spent today, 2 matches of the season. */
   type: 'int',
   taskType: 'int?',
-  desc: 'string',
+  desc: 'text',
   count: 'int',
   award: 'pairs',
 }) {}

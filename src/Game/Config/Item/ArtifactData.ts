@@ -7,7 +7,7 @@ export class ArtifactData extends tableRow('artifact', {
   artifactId: 'int',
   /** From 0, not yet owned. */
   level: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   icon: 'string',
   model: 'string?',

@@ -5,13 +5,13 @@ export class ArtifactStageData extends tableRow('artifactStage', {
   id: 'int',
   artifactId: 'int',
   stage: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   levelLimit: 'int?',
   /** Entries that it grants. */
   entrys: 'ints',
   /** Price of reaching it. */
   costChip: 'pairs',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
 }) {}

@@ -5,7 +5,7 @@ export class AttrData extends tableRow('attr', {
   id: 'int',
   /** Field of `Attr`. */
   attr: 'string',
-  name: 'string',
+  name: 'text',
   langNameId: 'int',
   /** Stands after the value. */
   unitName: 'string',

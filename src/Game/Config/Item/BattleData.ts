@@ -29,7 +29,7 @@ export class BattleData extends tableRow('battle', {
   langCharaId: 'int?',
   chara: 'string?',
   langDescId: 'int?',
-  desc: 'string',
+  desc: 'text',
   ...statColumns,
   dexPer: 'float?',
 }) {}

@@ -5,10 +5,10 @@ import { statColumns } from './StatColumns';
 export class CardData extends tableRow('card', {
   id: 'int',
   cardId: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int',
   /** Stands in front of the name on the card's own screen. */
-  aka: 'string',
+  aka: 'text',
   langAkaId: 'int?',
   chapter: 'int?',
   /** Place in the roster. */
@@ -31,7 +31,7 @@ export class CardData extends tableRow('card', {
   buff: 'ints',
   /** Tags shown as badges. */
   tag: 'ints',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
   ...statColumns,
 }) {}

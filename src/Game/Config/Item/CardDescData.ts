@@ -9,6 +9,6 @@ export class CardDescData extends tableRow('cardDesc', {
   skillG: 'int?',
   /** The card's level from which on the line holds. */
   level: 'int',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
 }) {}

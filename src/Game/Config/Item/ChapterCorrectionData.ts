@@ -7,9 +7,9 @@ export class ChapterCorrectionData extends tableRow('chapterCorrection', {
   heroBuffs: 'ints?',
   monsterBuffs: 'ints?',
   tag: 'ints',
-  feature: 'string',
+  feature: 'text',
   langTagId: 'int?',
   langFeatureId: 'int?',
-  title: 'string',
-  tips: 'string',
+  title: 'text',
+  tips: 'text',
 }) {}

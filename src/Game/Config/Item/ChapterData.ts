@@ -10,7 +10,7 @@ export class ChapterData extends tableRow('chapter', {
   chapter: 'int',
   /** Level of a dungeon. */
   part: 'int',
-  name: 'string',
+  name: 'text',
   /** See `ChapterType`. */
   type: 'int',
   /** Players. */
@@ -61,7 +61,7 @@ export class ChapterData extends tableRow('chapter', {
   itemTypeRate: 'ints',
   langTagId: 'int?',
   langFeatureId: 'int?',
-  feature: 'string',
+  feature: 'text',
   /** Tags of the cards that do well here. */
   tag: 'ints',
   heroBuffs: 'ints?',
@@ -71,7 +71,7 @@ export class ChapterData extends tableRow('chapter', {
   /** Drops in co-op: quality, a free column, the chance as text. */
   proportion: 'stringLists',
   /** Name of a dungeon in the lists, and heading of the rules. */
-  title: 'string',
+  title: 'text',
   /** The rules. */
-  tips: 'string',
+  tips: 'text',
 }) {}

@@ -11,5 +11,5 @@ export class DaySpecialOfferData extends tableRow('daySpecialOffer', {
   rebate: 'int',
   /** Purchases a day. */
   limit: 'int',
-  name: 'string',
+  name: 'text',
 }) {}

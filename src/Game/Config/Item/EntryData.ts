@@ -3,7 +3,7 @@ import { tableRow } from '#core/Config/TableRow';
 /** A gift of equipment, slots and stages to the units of a player. */
 export class EntryData extends tableRow('entry', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   /** 1 attribute, 2 skill, 3 buff. */
   type: 'int',
   /** Entries of one group replace each other. */

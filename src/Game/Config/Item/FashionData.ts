@@ -7,7 +7,7 @@ export class FashionData extends tableRow('fashion', {
   fashionId: 'int',
   /** From 0, not yet owned. */
   level: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   /** Its picture, and the model in the show case. */
   icon: 'string',

@@ -7,7 +7,7 @@ export class FormationData extends tableRow('formation', {
   formationId: 'int',
   /** From 0, not yet owned. */
   level: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   icon: 'string',
   /** Where its stars stand on the picture. */

@@ -5,7 +5,7 @@ export class FormationStageData extends tableRow('formationStage', {
   id: 'int',
   formationId: 'int',
   stage: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   points: 'points?',
   ptIdx: 'int?',
@@ -14,6 +14,6 @@ export class FormationStageData extends tableRow('formationStage', {
   entrys: 'ints',
   /** Price of reaching it. */
   costChip: 'pairs',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
 }) {}

@@ -12,5 +12,5 @@ export class GreatGiftData extends tableRow('greatGift', {
   /** Tenths to pay, 0 for no discount. */
   rebate: 'int',
   limit: 'int',
-  name: 'string',
+  name: 'text',
 }) {}

@@ -15,7 +15,7 @@ export class GuideData extends tableRow('guide', {
   /** Of the dark layer, 0 to 255. */
   opacity: 'int',
   extData: 'string?',
-  tips: 'string',
+  tips: 'text',
   stateId: 'int?',
   stateName: 'string?',
 }) {}

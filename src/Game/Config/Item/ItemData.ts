@@ -3,7 +3,7 @@ import { tableRow } from '#core/Config/TableRow';
 /** Something that a player can own. */
 export class ItemData extends tableRow('item', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int',
   /** See `ItemType`. */
   type: 'int',
@@ -20,9 +20,9 @@ export class ItemData extends tableRow('item', {
   /** The drop group. */
   fun_para: 'string?',
   model: 'string?',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int',
   /** Where to get it. */
-  source: 'string',
+  source: 'text',
   langSourceId: 'int?',
 }) {}

@@ -8,7 +8,7 @@ export class JobAdditionData extends tableRow('jobAddition', {
   /** Exactly so many cards. */
   amount: 'int',
   icon: 'string',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
   color: 'color',
   ...statColumns,

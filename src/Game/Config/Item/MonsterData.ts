@@ -4,7 +4,7 @@ import { statColumns } from './StatColumns';
 /** A monster. */
 export class MonsterData extends tableRow('monster', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   level: 'int?',
   /** 2 jumps over cells of land type 3, 3 flies. */
   type: 'int',
@@ -15,6 +15,6 @@ export class MonsterData extends tableRow('monster', {
   skill: 'ints',
   job: 'ints',
   ...statColumns,
-  desc: 'string',
+  desc: 'text',
   tag: 'ints',
 }) {}

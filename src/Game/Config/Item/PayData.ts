@@ -6,7 +6,7 @@ export class PayData extends tableRow('pay', {
   payId: 'int',
   /** Empty for all channels without a row of their own. */
   channel: 'string',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   amount: 'float',
   symbol: 'string',
@@ -23,6 +23,6 @@ export class PayData extends tableRow('pay', {
   payExp: 'int?',
   isFirstPay: 'int?',
   icon: 'string',
-  desc: 'string',
+  desc: 'text',
   langDescId: 'int?',
 }) {}

@@ -7,7 +7,7 @@ export class PetData extends tableRow('pet', {
   petId: 'int',
   /** From 0, not yet owned. */
   level: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   icon: 'string',
   model: 'string',

@@ -6,7 +6,7 @@ export class PetStageData extends tableRow('petStage', {
   petId: 'int',
   /** From 1. */
   stage: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   /** The pet's level that it needs. */
   levelLimit: 'int',
@@ -14,5 +14,5 @@ export class PetStageData extends tableRow('petStage', {
   entrys: 'ints',
   /** Price of reaching it. */
   costChip: 'pairs',
-  desc: 'string',
+  desc: 'text',
 }) {}

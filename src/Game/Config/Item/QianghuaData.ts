@@ -13,7 +13,7 @@ export class QianghuaData extends tableRow('qianghua', {
   atk: 'float',
   dex: 'float',
   /** What its stage brings. */
-  txt: 'string',
+  txt: 'text',
   stage: 'int',
   entrys: 'ints',
 }) {}

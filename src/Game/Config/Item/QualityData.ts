@@ -5,12 +5,12 @@ export class QualityData extends tableRow('quality', {
   id: 'int',
   name: 'string?',
   /** Its name for equipment. */
-  equipQuality: 'string',
+  equipQuality: 'text',
   langEquipQualityId: 'int',
   /** Of equipment names. */
   equipColor: 'colors',
   /** Its name for cards. */
-  cardQuality: 'string',
+  cardQuality: 'text',
   /** Outline of the grade, then the card's name. */
   cardColor: 'colors',
   /** Outline of the grade in lists of drops. */

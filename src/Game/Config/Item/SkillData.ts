@@ -3,7 +3,7 @@ import { tableRow } from '#core/Config/TableRow';
 /** A skill of a card, hero, pet or monster. Times are seconds, chances per cent, lengths scene units. */
 export class SkillData extends tableRow('skill', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   icon: 'string',
   /** See `SkillType`. */
   type: 'int',
@@ -83,5 +83,5 @@ export class SkillData extends tableRow('skill', {
   zindex: 'int',
   hitEffect: 'string',
   audio: 'string',
-  desc: 'string',
+  desc: 'text',
 }) {}

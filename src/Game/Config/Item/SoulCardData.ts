@@ -3,7 +3,7 @@ import { tableRow } from '#core/Config/TableRow';
 /** One of the bonus cards offered after a cleared wave. */
 export class SoulCardData extends tableRow('soulCard', {
   id: 'int',
-  name: 'string',
+  name: 'text',
   /** 1 strengthens the card `cardId`, and is offered only while that is deployed. */
   type: 'int',
   /** 1 to 4. */
@@ -20,5 +20,5 @@ export class SoulCardData extends tableRow('soulCard', {
   script: 'string',
   param: 'floats',
   /** With the placeholder {a} for the first value. */
-  desc: 'string',
+  desc: 'text',
 }) {}

@@ -5,7 +5,7 @@ export class TagData extends tableRow('tag', {
   id: 'int',
   icon: 'string',
   background: 'string',
-  tag: 'string',
+  tag: 'text',
   langTagId: 'int?',
   tagColor: 'color',
   outlineColor: 'color',

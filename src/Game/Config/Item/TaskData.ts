@@ -9,7 +9,7 @@ export class TaskData extends tableRow('task', {
   day: 'int',
   /** See `TaskKind`: what is to be done, and where its button leads. */
   taskType: 'int',
-  name: 'string',
+  name: 'text',
   langNameId: 'int?',
   param: 'ints',
   count: 'int',

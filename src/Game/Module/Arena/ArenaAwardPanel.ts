@@ -7,6 +7,7 @@ import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { TabsCom } from '../Coms/Button/TabsCom';
@@ -71,8 +72,8 @@ export class ArenaAwardPanel extends AbsArenaPopup {
     if (!state || !page) return;
     const tasks = tasksOf(state, page.task);
     const isToken = page.task === ArenaTask.Token;
-    this.part(Label, 'root/title/txtTitle').text = page.title;
-    this.part(Label, 'root/time/txtLabel').text = page.amount;
+    this.part(Label, 'root/title/txtTitle').text = say(page.title);
+    this.part(Label, 'root/time/txtLabel').text = say(page.amount);
     this.part(Label, 'root/time/txtTime').text = String(Math.max(0, ...tasks.map(({ entry }) => entry.c)));
     this.tokenTasks.fill(isToken ? tasks : []);
     this.purchase.fill(isToken ? [state] : []);

@@ -3,6 +3,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import type { ArenaOutputInfoVo } from './Vo/ArenaOutputInfoVo';
 
@@ -26,7 +27,7 @@ export class ArenaOutputInfoPanel extends UIGlancePanel<ArenaOutputInfoVo> {
 
   protected override onShow(): void {
     const { target, output, incomePer } = this.getData()!;
-    this.part(Label, 'root/layout/item0/txtValue').text = `${output}仙玉/小时`;
+    this.part(Label, 'root/layout/item0/txtValue').text = say('{n}仙玉/小时', { n: output });
     this.part(Label, 'root/layout/item1/txtValue').text = `${incomePer}%`;
     const root = this.node('root');
     const { width, height } = this.view;

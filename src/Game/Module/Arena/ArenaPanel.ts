@@ -10,6 +10,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import { ScrollView } from '#engine/Widgets/ScrollView';
@@ -143,7 +144,7 @@ export class ArenaPanel extends UIPanel {
   // Where the buttons lead. Those that hand the state on wait for it
 
   private onTouchRuleHandler(): void {
-    RuleTips.show(this.node('title/btnRule'), '竞技场规则', ActionOpenCfg.ins.getDesc(FeatureId.Arena));
+    RuleTips.show(this.node('title/btnRule'), say('竞技场规则'), ActionOpenCfg.ins.getDesc(FeatureId.Arena));
   }
 
   private onTouchRecordHandler(): void {

@@ -2,6 +2,7 @@ import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { TabsCom } from '../Coms/Button/TabsCom';
 import { AbsArenaPopup } from './AbsArenaPopup';
@@ -46,6 +47,6 @@ export class ArenaRankPanel extends AbsArenaPopup {
   private onTabHandler(index: number): void {
     this.ranking.active = index === 0;
     this.awards.active = index === 1;
-    this.part(Label, 'root/title/txtTitle').text = TITLES[index];
+    this.part(Label, 'root/title/txtTitle').text = say(TITLES[index]);
   }
 }

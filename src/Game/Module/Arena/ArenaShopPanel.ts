@@ -2,6 +2,7 @@ import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { FuncShopType } from '../../Config/Ids/FuncShopType';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
 import { AbsFuncShopPanel } from '../Coms/Shop/AbsFuncShopPanel';
@@ -31,6 +32,10 @@ export class ArenaShopPanel extends AbsFuncShopPanel<number> {
   }
 
   private onTouchRuleHandler(): void {
-    RuleTips.show(this.node('root/title/btnRule'), '竞技场商店', RULES.join('\n'));
+    RuleTips.show(
+      this.node('root/title/btnRule'),
+      say('竞技场商店'),
+      RULES.map(rule => say(rule)).join('\n'),
+    );
   }
 }

@@ -6,6 +6,7 @@ import type { Replies } from '#core/Net/Protocol';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ArenaCfg } from '../../Config/ArenaCfg';
 import { AbsArenaPopup } from './AbsArenaPopup';
@@ -75,6 +76,6 @@ export class ArenaStagePanel extends AbsArenaPopup {
   }
 
   private onTouchRuleHandler(): void {
-    RuleTips.show(this.node('root/title/btnRule'), '奖励说明', RULES.join('\n'));
+    RuleTips.show(this.node('root/title/btnRule'), say('奖励说明'), RULES.map(rule => say(rule)).join('\n'));
   }
 }

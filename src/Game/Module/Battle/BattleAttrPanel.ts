@@ -4,6 +4,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -55,7 +56,10 @@ export class BattleAttrPanel extends UIPopupPanel<CardActor> {
     const row = card?.data ?? CardCfg.ins.getDataByLevel(cardId, 0);
     if (!row) return;
     this.tags.setTags(row.tag);
-    this.part(Label, 'root/title/txtName').text = `${battleLevel}阶  ${row.name}`;
+    this.part(Label, 'root/title/txtName').text = say('{n}阶  {name}', {
+      n: battleLevel,
+      name: row.name,
+    });
     const description = this.part(RichText, 'root/txtDesc');
     description.text = `<b>${row.desc}</b>`;
     description.node.active = row.desc !== '';

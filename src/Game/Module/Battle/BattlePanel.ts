@@ -9,6 +9,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -307,10 +308,10 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     if (!this.battle || this.battle.isGameOver) return;
     this.leaveQuestion = Object.assign(new AlertVO<PauseOrExitVo>(), {
       type: AlertType.ConfirmAndCancel,
-      title: '退出战斗',
-      content: '是否退出联合战斗？',
-      cancelLabel: '取消',
-      confirmLabel: '退出',
+      title: say('退出战斗'),
+      content: say('是否退出联合战斗？'),
+      cancelLabel: say('取消'),
+      confirmLabel: say('退出'),
       data: new PauseOrExitVo(this.onPauseOrExit, this),
       confirm: leave,
     });

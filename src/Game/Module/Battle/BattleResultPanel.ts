@@ -6,6 +6,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -73,8 +74,8 @@ export class BattleResultPanel extends UIPanel<BattleResultVo> {
     this.node('root/layout/New Node/imgWin').active = win;
     this.node('root/layout/New Node/imgFail').active = !win;
     this.node('root/bottom/txtTiips').active = false;
-    this.showPoints('apWin', win ? `竞技积分 +${ap}` : '', ap);
-    this.showPoints('apLose', win ? '' : `竞技积分 ${ap}`, ap);
+    this.showPoints('apWin', win ? say('竞技积分 +{n}', { n: ap }) : '', ap);
+    this.showPoints('apLose', win ? '' : say('竞技积分 {n}', { n: ap }), ap);
     for (const button of [this.btnVideoAd, this.btnReceive]) hide(button, CLAIM_START);
     hide(this.btnExit, EXIT_START);
     const rows = Math.max(1, Math.ceil(awards.length / ROW));

@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { say } from '#core/Utils/say';
 import { RichText } from '#engine/Widgets/RichText';
 import { GuideCfg } from '../../Config/GuideCfg';
 
@@ -29,6 +28,6 @@ export class BlockingTipsPanel extends UIPopupPanel {
 
   protected override onLang(): void {
     const tips = GuideCfg.ins.getGuide(TIPS)?.[0].tips ?? '';
-    this.part(RichText, 'root/msg/txtLabel').text = `<b>${say(tips)}</b>`;
+    this.part(RichText, 'root/msg/txtLabel').text = `<b>${tips}</b>`;
   }
 }

@@ -4,6 +4,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../Config/ConstantCfg';
@@ -33,8 +34,10 @@ export class BuyMoneyPanel extends UIPopupPanel<BuyMoneyVo> {
   protected override onShow(): void {
     const isCard = AdMrg.ins.isNotShowAd();
     this.part(Label, 'root/icon/txtCount').text = String(this.amount);
-    this.part(RichText, 'root/txtDesc').text =
-      `<b><color>是否观看视频，获得<color=#088C00>${this.amount}</color>阳光</b>`;
+    this.part(RichText, 'root/txtDesc').text = say(
+      '<b><color>是否观看视频，获得<color=#088C00>{n}</color>阳光</b>',
+      { n: this.amount },
+    );
     this.node('root/btnBuy/Background/adCard').active = isCard;
     this.node('root/btnBuy/Background/adsIcon').active = !isCard;
     this.showLeft();
@@ -46,7 +49,7 @@ export class BuyMoneyPanel extends UIPopupPanel<BuyMoneyVo> {
 
   private showLeft(): void {
     const left = AdMrg.ins.getRemainMoneyTimes();
-    this.part(Label, 'root/time/txtTime').text = `${left}次`;
+    this.part(Label, 'root/time/txtTime').text = say('{n}次', { n: left });
     ComUtils.setGray(this.node('root/btnBuy'), left <= 0);
   }
 

@@ -6,6 +6,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -42,7 +43,7 @@ export class SoulCardPanel extends UIPanel<SoulCardVo> {
   }
 
   protected override onLang(): void {
-    this.part(Label, 'root/title/txtTitle').text = '强化属性';
+    this.part(Label, 'root/title/txtTitle').text = say('强化属性');
   }
 
   protected override onShow(): void {
@@ -80,8 +81,10 @@ export class SoulCardPanel extends UIPanel<SoulCardVo> {
   private showCounts(): void {
     const remaining = AdMrg.ins.getRemainSoulTimes();
     const isCard = AdMrg.ins.isNotShowAd();
-    this.part(Label, 'root/btnRefresh/time/txtTime').text = `${SoulCardMrg.ins.getRemainRefreshCount()}次`;
-    this.part(Label, 'root/btnGainAll/time/txtTime').text = `${remaining}次`;
+    this.part(Label, 'root/btnRefresh/time/txtTime').text = say('{n}次', {
+      n: SoulCardMrg.ins.getRemainRefreshCount(),
+    });
+    this.part(Label, 'root/btnGainAll/time/txtTime').text = say('{n}次', { n: remaining });
     this.node('root/btnGainAll').active = remaining > 0;
     this.node('root/btnGainAll/Background/adsIcon').active = !isCard;
     this.node('root/btnGainAll/Background/adCard').active = isCard;
@@ -105,7 +108,7 @@ export class SoulCardPanel extends UIPanel<SoulCardVo> {
 
   private onTouchRefreshHandler(): void {
     if (SoulCardMrg.ins.getRemainRefreshCount() > 0) GameSDK.showVideoAd(this.onRefreshed, this);
-    else GeneralTips.show('刷新次数已用完');
+    else GeneralTips.show(say('刷新次数已用完'));
   }
 
   private onRefreshed(isWatched: boolean): void {

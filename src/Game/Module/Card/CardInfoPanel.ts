@@ -3,6 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -78,11 +79,12 @@ export class CardInfoPanel extends AbsGrowthPanel<CardInfo, CardInfoLevelCom, Ca
 
   protected override drawGrowth(card: CardInfo): void {
     const { aka, name, own, level, quality } = card;
+    const title = say('{aka}{name}', { aka, name });
     this.growth.refresh(card);
     const txtLevel = this.part(Label, 'dibantu/txtLevel');
-    txtLevel.text = own ? `${aka}${name}  等级${level}` : aka + name;
+    txtLevel.text = own ? say('{title}  等级{n}', { title, n: level }) : title;
     txtLevel.node.color = QualityCfg.ins.getData(quality)?.cardColor[1] ?? Color.WHITE;
-    this.part(Label, 'dibantu/txtUnlock').text = own ? '' : '未激活';
+    this.part(Label, 'dibantu/txtUnlock').text = own ? '' : say('未激活');
   }
 
   protected override canGrow({ canUpgrade }: CardInfo): boolean {

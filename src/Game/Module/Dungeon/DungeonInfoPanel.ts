@@ -10,6 +10,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
@@ -120,7 +121,9 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
       this.part(Sprite, 'layout/btnSweep/sweepItemIcon'),
       ItemCfg.ins.getIconById(ticketOf(chapter)),
     );
-    this.part(RichText, 'layout/btnSweep/txtTime').text = `<b>剩余次数:<color=#438514>${left}</c>次</b>`;
+    this.part(RichText, 'layout/btnSweep/txtTime').text = say('<b>剩余次数:<color=#438514>{n}</c>次</b>', {
+      n: left,
+    });
     this.btnSweep.interactable = isPossible;
     ComUtils.setGray(this.btnSweep.node, !isPossible);
   }

@@ -5,6 +5,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { ConstantCfg } from '../../Config/ConstantCfg';
@@ -40,13 +41,15 @@ export class FabaoBreakupPanel extends UIPopupPanel<FabaoBreakupVo> {
   private readonly btnBreakup = this.part(Button, 'root/btnBreakup');
   private readonly levelFilter = this.addFilter(
     'levelFilter',
-    '等级',
-    LEVELS.map(level => new ComboBoxData(`${level}级及以下`, level)),
+    say('等级'),
+    LEVELS.map(level => new ComboBoxData(say('{n}级及以下', { n: level }), level)),
   );
   private readonly qualityFilter = this.addFilter(
     'qualityFilter',
-    '品质',
-    QualityCfg.ins.list.map(row => new ComboBoxData(`${row.equipQuality}及以下`, row.id)),
+    say('品质'),
+    QualityCfg.ins.list.map(
+      row => new ComboBoxData(say('{quality}及以下', { quality: row.equipQuality }), row.id),
+    ),
   );
 
   static {
@@ -63,7 +66,7 @@ export class FabaoBreakupPanel extends UIPopupPanel<FabaoBreakupVo> {
   private addFilter(name: string, title: string, bounds: ComboBoxData[]): ComboBoxCom {
     const box = this.addCom(ComboBoxCom.create(this.node(`root/layout/${name}`)));
     box.setTitle(title);
-    box.items = [new ComboBoxData('全部'), ...bounds];
+    box.items = [new ComboBoxData(say('全部')), ...bounds];
     box.on(UIEvent.Changed, this.applyFilters, this);
     return box;
   }

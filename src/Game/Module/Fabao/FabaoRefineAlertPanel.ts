@@ -3,6 +3,7 @@ import type { AlertVO } from '#core/Module/Alert/AlertVO';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { RichText } from '#engine/Widgets/RichText';
 import { Toggle } from '#engine/Widgets/Toggle';
 import { EntryCfg } from '../../Config/EntryCfg';
@@ -33,7 +34,7 @@ export class FabaoRefineAlertPanel extends AlertPanel {
       id => `<img src='flag1'/><color=#D536AC>${EntryCfg.ins.getData(id)?.name ?? ''}</c>`,
     );
     this.part(RichText, 'root/layout/txtEntrys').text =
-      entries.length > 0 ? `<b>当前：\n${entries.join('\n')}</b>` : '';
+      entries.length > 0 ? `<b>${say('当前：')}\n${entries.join('\n')}</b>` : '';
   }
 
   protected override onTouchConfirmHandler(): void {

@@ -10,6 +10,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { ChapterCfg } from '../../Config/ChapterCfg';
@@ -37,7 +38,7 @@ export class GMPanel extends UIPopupPanel {
   }
 
   protected override onInit(): void {
-    this.txtEditBox.placeholder = `输入章节(1-${this.getMaxChapterId()})`;
+    this.txtEditBox.placeholder = say('输入章节(1-{last})', { last: this.getMaxChapterId() });
     this.closeBy('root/btnClose');
     this.onClick('root/layout/btnReset', this.onTouchResetHandler);
     this.node('root/layout/btnAddVit').on(TouchType.End, SoundMrg.click, SoundMrg);
@@ -56,10 +57,10 @@ export class GMPanel extends UIPopupPanel {
   private onTouchResetHandler(): void {
     const question = Object.assign(new AlertVO(), {
       type: AlertType.ConfirmAndCancel,
-      title: '重置账号',
-      content: '重置会把账号所有数据情况，是否重置。',
-      confirmLabel: '重置',
-      cancelLabel: '取消',
+      title: say('重置账号'),
+      content: say('重置会把账号所有数据情况，是否重置。'),
+      confirmLabel: say('重置'),
+      cancelLabel: say('取消'),
       confirm: resetAccount,
     });
     UIMrg.show(AlertPanel, question);
@@ -82,7 +83,7 @@ export class GMPanel extends UIPopupPanel {
     const last = this.getMaxChapterId();
     this.txtEditBox.text = '';
     if (!(id >= 1 && id <= last)) {
-      GeneralTips.show(`请输入 1-${last}`);
+      GeneralTips.show(say('请输入 1-{last}', { last }));
       return;
     }
     if (id > PlayerMrg.ins.chapter.id) PlayerMrg.ins.openChapter(id);

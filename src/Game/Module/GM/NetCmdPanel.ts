@@ -10,6 +10,7 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { Label } from '#engine/Widgets/Label';
@@ -55,7 +56,7 @@ export class NetCmdPanel extends UIPopupPanel {
   }
 
   private initLang(): void {
-    this.lang.setTitle('游戏语言');
+    this.lang.setTitle(say('游戏语言'));
     this.lang.items = LANGUAGES.map(language => new ComboBoxData(LanguageEnum[language], language));
     this.lang.index = LANGUAGES.findIndex(language => LangCfg.isLang(language));
     this.lang.on(UIEvent.Changed, this.onLangPicked, this);
@@ -91,7 +92,7 @@ export class NetCmdPanel extends UIPopupPanel {
     if (body === undefined) return;
     const command = Number.parseInt(this.txtCMD.text, /^\s*0x/i.test(this.txtCMD.text) ? 16 : 10);
     if (Number.isNaN(command)) {
-      GeneralTips.show('输入合法指令');
+      GeneralTips.show(say('输入合法指令'));
       return;
     }
     // Anything may be tried: it is the server's to refuse.
@@ -103,7 +104,7 @@ export class NetCmdPanel extends UIPopupPanel {
   private onTouchGMHandler(): void {
     const cmd = this.txtGM.text;
     if (cmd === '') {
-      GeneralTips.show('输入合法GM指令');
+      GeneralTips.show(say('输入合法GM指令'));
       return;
     }
     GameClient.ins.send(Command.GMReq, { cmd });

@@ -118,9 +118,9 @@ export class GuidePanel extends UIPanel<number> {
     this.closeSelf();
   }
 
-  private onStepChangedHandler({ tips, kind, opacity }: GuideData): void {
-    this.tips.setTips(tips, kind);
-    this.cover.darken(opacity);
+  private onStepChangedHandler(step: GuideData): void {
+    this.tips.setStep(step);
+    this.cover.darken(step.opacity);
   }
 
   private onTargetChangedHandler(target: GuideTarget): void {

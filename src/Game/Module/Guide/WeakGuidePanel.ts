@@ -101,7 +101,7 @@ export class WeakGuidePanel extends UIPanel<number> {
     const { hand, view, tips } = this;
     this.control = control;
     const place = view.toLocal(control.toWorld());
-    tips.setTips(guide!.tips, guide!.kind);
+    tips.setStep(guide!);
     tips.standBeside(place, control, guide!.site);
     stopTweens(hand);
     hand.active = true;

@@ -1,3 +1,4 @@
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import type { ItemAmount } from '../../Info/ItemAmount';
@@ -24,7 +25,7 @@ interface Treasure {
 /** The king's weapons or star charts. It opens at the first one that can still be raised. */
 export abstract class AbsTreasurePanel<Info extends Treasure> extends AbsGrowthPanel<Info, StageGrowthCom> {
   protected abstract stagesOf(info: Info): readonly StageText[];
-  /** Which heroes it strengthens: "强化", this, "英雄属性". */
+  /** Which heroes it strengthens. */
   protected abstract audienceOf(info: Info): string;
   protected abstract showPicture(info: Info): void;
 
@@ -55,8 +56,10 @@ export abstract class AbsTreasurePanel<Info extends Treasure> extends AbsGrowthP
     const { level, nextLevel, stage, isMax, price } = info;
     this.showPicture(info);
     this.part(Label, 'dibantu/txtLabel').text =
-      level.level > 0 ? `${level.name} ${level.level}级` : level.name;
-    this.part(Label, 'dibantu/layout/txtType').text = `强化${this.audienceOf(info)}英雄属性`;
+      level.level > 0 ? say('{name} {n}级', { name: level.name, n: level.level }) : level.name;
+    this.part(Label, 'dibantu/layout/txtType').text = say('强化{whose}英雄属性', {
+      whose: this.audienceOf(info),
+    });
     this.growth.setLevels(level, nextLevel);
     this.growth.setStep(
       isMax ? null : { type: info.getUpgradeType(), price: price ?? [], isDue: info.checkReddot() },

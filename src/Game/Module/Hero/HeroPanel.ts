@@ -3,6 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { pulse } from '#engine/Motion/pulse';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -88,7 +89,7 @@ export class HeroPanel extends AbsMainPanel {
   /** Also after a login, which may bring another level. */
   private refresh(): void {
     const king = HeroMrg.ins;
-    this.txtLabel.text = `国王 ${king.level.id}级`;
+    this.txtLabel.text = say('国王 {n}级', { n: king.level.id });
     this.btnShenBing.setReddot(king.aRedDotState);
     this.btnZhenFa.setReddot(king.fRedDotState);
     this.btnEquip.setReddot(king.fbRedDotState || king.fbsRedDotState);

@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { tween } from '#engine/Motion/Tween';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ArtifactStageCfg } from '../../Config/ArtifactStageCfg';
@@ -42,7 +43,7 @@ export class ShenBingPanel extends AbsTreasurePanel<ArtifactInfo> {
   }
 
   protected override audienceOf({ level: { gridCount } }: ArtifactInfo): string {
-    return gridCount.length > 1 ? '全部' : `${gridCount[0]}格`;
+    return gridCount.length > 1 ? say('全部') : say('{n}格', { n: gridCount[0] });
   }
 
   protected override showPicture({ icon }: ArtifactInfo): void {

@@ -4,6 +4,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -67,8 +68,8 @@ export class SkinPanel extends UIPanel {
     const isChoice = isActive && !isBattle;
     this.btnBattle.interactable = isChoice;
     ComUtils.setGray(this.btnBattle.node, !isActive);
-    this.part(Label, 'level/btnBattle/Background/txtLabel').text = isBattle ? '使用中' : '使用';
-    this.part(Label, 'level/btnUpgrade/Background/txtLabel').text = isActive ? '升星' : '激活';
+    this.part(Label, 'level/btnBattle/Background/txtLabel').text = say(isBattle ? '使用中' : '使用');
+    this.part(Label, 'level/btnUpgrade/Background/txtLabel').text = say(isActive ? '升星' : '激活');
     this.node('level/btnUpgrade').active = !isMax;
     this.expend.active = !isMax;
     if (!isMax) this.expend.setData(costChip);

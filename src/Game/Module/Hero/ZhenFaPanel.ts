@@ -1,6 +1,7 @@
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { FormationStageCfg } from '../../Config/FormationStageCfg';
 import { TagCfg } from '../../Config/TagCfg';
 import type { FormationInfo } from '../../Info/FormationInfo';
@@ -34,7 +35,7 @@ export class ZhenFaPanel extends AbsTreasurePanel<FormationInfo> {
   }
 
   protected override audienceOf({ level: { jobs } }: FormationInfo): string {
-    return jobs.length > 1 ? '全部' : (TagCfg.ins.getData(jobs[0])?.icon ?? '');
+    return jobs.length > 1 ? say('全部') : (TagCfg.ins.getData(jobs[0])?.tag ?? '');
   }
 
   protected override showPicture(info: FormationInfo): void {

@@ -7,6 +7,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
@@ -29,11 +30,7 @@ const PAYABLE = Color.fromHex('#99582d');
 const TOO_MUCH = Color.fromHex('#e0352b');
 
 /** What is said of the limit, by its kind: none, a day, a week. */
-const LIMITS = [
-  { text: 202307, fallback: '不限购' },
-  { text: 202305, fallback: '今日可购买：' },
-  { text: 202306, fallback: '今周可购买：' },
-];
+const LIMITS = ['不限购', '今日可购买：', '今周可购买：'];
 
 /** Asks how many of a function shop's good the player wants. */
 export class BuyItemPanel extends UIPanel<FuncShopInfo> {
@@ -85,8 +82,7 @@ export class BuyItemPanel extends UIPanel<FuncShopInfo> {
 
   private showLimit({ limitType, time }: FuncShopInfo): void {
     const isLimited = limitType !== 0;
-    const { text, fallback } = LIMITS[limitType];
-    const caption = LangCfg.ins.getContent(text) || fallback;
+    const caption = say(LIMITS[limitType]);
     this.max = isLimited ? time : MathUtils.MaxLongInt;
     this.part(Label, 'root/limit/txtLimitType').text = isLimited ? `${caption} ` : caption;
     this.node('root/limit/txtLimiAmount').active = isLimited;

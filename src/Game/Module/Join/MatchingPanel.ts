@@ -5,6 +5,7 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { ChapterCfg } from '../../Config/ChapterCfg';
@@ -73,13 +74,13 @@ export class MatchingPanel extends UIPanel<ChapterData> {
     this.btnBattle.node.active = isLeader;
     this.node('root/btnInvitation').active = isLeader && !hasPartner;
     this.node('root/btnCancel').y = y;
-    this.part(Label, 'root/btnCancel/Background/Label').text = label;
+    this.part(Label, 'root/btnCancel/Background/Label').text = say(label);
     this.partner.setCaptain(isLeader);
   }
 
   private onTouchBattleHandler(): void {
     if (this.btnBattle.interactable) TeamMrg.ins.startBattle();
-    else GeneralTips.show('请邀请队友');
+    else GeneralTips.show(say('请邀请队友'));
   }
 
   private onTouchInvitationHandler(): void {

@@ -64,7 +64,7 @@ export class LoginPanel extends UIPanel<CenterLoginData> {
 
   /** States without words are shown by the server's name alone. */
   private showServer(server: ServerEntry): void {
-    this.part(Label, 'server/txtName').text = server.name;
+    this.part(Label, 'server/txtName').text = say(server.name);
     const words = stateOf(server)?.words;
     this.node('server/layout').active = words !== undefined;
     if (!words) return;

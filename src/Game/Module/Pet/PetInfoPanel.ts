@@ -2,6 +2,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { assets } from '#engine/Assets/assets';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -70,7 +71,7 @@ export class PetInfoPanel extends AbsGrowthPanel<PetInfo, StageGrowthCom, PetInf
 
   protected override drawGrowth(pet: PetInfo): void {
     const { petId, name, level, data, nextLevel, stage } = pet;
-    this.part(Label, 'dibantu/txtLevel').text = level > 0 ? `${name} ${level}级` : name;
+    this.part(Label, 'dibantu/txtLevel').text = level > 0 ? say('{name} {n}级', { name, n: level }) : name;
     this.skill.setData(skillOf(pet));
     this.growth.setLevels(data, nextLevel);
     this.growth.setStep(stepOf(pet));

@@ -3,6 +3,7 @@ import { UIGlancePanel } from '#core/UI/UIGlancePanel';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { UpgradeType } from '../Coms/Growth/UpgradeType';
 
@@ -38,7 +39,7 @@ export class UpgradeSucceed extends UIGlancePanel<UpgradeType> {
 
   protected override onShow(): void {
     const label = this.part(Label, 'tips');
-    label.text = TEXTS[this.getData() ?? UpgradeType.LEVEL] ?? label.text;
+    label.text = say(TEXTS[this.getData() ?? UpgradeType.LEVEL]);
     this.closeAfter(SHOWN_TIME);
   }
 }

@@ -2,6 +2,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { ItemCom } from '../../Coms/Item/ItemCom';
@@ -26,7 +27,7 @@ export class ArenaAwardItemCom1 extends UIComponent {
     this.awards.fill(row.award);
     this.btnReceive.node.active = entry.st !== TaskState.Running;
     this.btnReceive.interactable = entry.st === TaskState.Done;
-    this.part(Label, 'btnReceive/Background/txtLabel').text = isTaken ? '已领取' : '领取';
+    this.part(Label, 'btnReceive/Background/txtLabel').text = say(isTaken ? '已领取' : '领取');
     ComUtils.setGray(this.btnReceive.node, isTaken);
   }
 

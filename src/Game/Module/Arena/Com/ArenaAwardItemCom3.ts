@@ -18,7 +18,7 @@ export class ArenaAwardItemCom3 extends UIComponent {
     const good = ConstantCfg.ins.getValues(Constant.ArenaToken)!;
     const cell = this.addCom(ItemCom.create(this.node('items/ItemCom')));
     cell.setData(good);
-    this.part(Label, 'txtLabel').text = `${ItemCfg.ins.getData(good[0])?.name}x${good[1]}`;
+    this.part(Label, 'txtLabel').text = `${ItemCfg.ins.getData(good[0])?.name} x${good[1]}`;
     this.onClick('btnBuy', this.onTouchBuyHandler);
     this.follow(GameClient.ins, replyTo(Command.ArenaBuyTokenResp), this.onBuyToken);
   }

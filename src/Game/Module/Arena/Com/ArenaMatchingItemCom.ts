@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
@@ -33,7 +34,9 @@ export class ArenaMatchingItemCom extends UIComponent {
     const icon = CardCfg.ins.getDataByLevel(rival.cards[0])?.icon;
     this.part(Label, 'txtName').text = rival.name;
     this.part(Label, 'stage/txtExp').text = String(rival.ap);
-    this.part(Label, 'jifendiban/txtWinExp').text = `战胜+${getWinPoints(grade, rival.grade)}积分`;
+    this.part(Label, 'jifendiban/txtWinExp').text = say('战胜+{n}积分', {
+      n: getWinPoints(grade, rival.grade),
+    });
     this.node('imgIcon').active = icon !== undefined;
     if (icon) ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), `Texture/Arena/${icon}`);
     ResMrg.loadSprite(this.part(Sprite, 'stage/imgStage'), ArenaCfg.ins.getIcon(rival.grade));

@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -62,7 +63,7 @@ export class ArenaMineItemCom extends UIComponent {
       this.node(path).active = isHeld;
     }
     this.node('cloud/name/ndSelf').active = isHeld && entry.rid === PlayerMrg.ins.rid;
-    this.part(Label, 'cloud/name/txtName').text = isHeld ? entry.name : '虚位以待';
+    this.part(Label, 'cloud/name/txtName').text = isHeld ? entry.name : say('虚位以待');
     if (isHeld) this.drawHolder(entry);
   }
 
@@ -72,7 +73,7 @@ export class ArenaMineItemCom extends UIComponent {
     this.info = { incomePer, output };
     ResMrg.loadSprite(this.part(Sprite, 'cloud/name/imgStage'), ArenaCfg.ins.getIcon(grade));
     this.part(Label, 'cloud/name/txtExp').text = String(ap);
-    this.part(Label, 'cloud/output/layout/txtValue').text = `${output}/小时`;
+    this.part(Label, 'cloud/output/layout/txtValue').text = say('{n}/小时', { n: output });
     this.king.setModel(FashionCfg.ins.getShowModel(fashion));
     for (const id of pets) this.addPet(id);
   }

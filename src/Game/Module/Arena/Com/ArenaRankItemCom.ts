@@ -1,4 +1,5 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import type { ArenaRoleEntry } from '../../../Protocol/Arena';
@@ -24,7 +25,7 @@ export class ArenaRankItemCom extends ArenaStandingCom {
     this.data = entry;
     this.showRank(entry.rank);
     this.showPoints(isHeld ? entry : null);
-    this.showPerson(entry.head, isHeld ? entry.name : '虚位以待');
+    this.showPerson(entry.head, isHeld ? entry.name : say('虚位以待'));
     this.head.active = isHeld;
     this.name.x = isHeld ? this.nameX : this.head.x - this.head.width / 2;
   }

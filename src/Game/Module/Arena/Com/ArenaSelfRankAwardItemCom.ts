@@ -1,3 +1,4 @@
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import type { RankAwardVo } from '../Vo/RankAwardVo';
 import { ArenaRankAwardItemCom } from './ArenaRankAwardItemCom';
@@ -12,6 +13,6 @@ export class ArenaSelfRankAwardItemCom extends ArenaRankAwardItemCom {
     this.items.fill([]);
     this.node('imgRank').active = false;
     this.node('txtRank').active = true;
-    this.part(Label, 'txtRank').text = '未上榜';
+    this.part(Label, 'txtRank').text = say('未上榜');
   }
 }

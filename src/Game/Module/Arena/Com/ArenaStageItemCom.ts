@@ -3,6 +3,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
@@ -55,7 +56,7 @@ export class ArenaStageItemCom extends UIComponent {
 
   setState(state: GradeState): void {
     const isAhead = state === GradeState.Ahead;
-    this.part(Label, 'items/btnReceive/Background/Label').text = LABELS[state];
+    this.part(Label, 'items/btnReceive/Background/Label').text = say(LABELS[state]);
     this.btnReceive.interactable = state === GradeState.Reached;
     this.btnReceive.node.active = state !== GradeState.Taken;
     this.node('items/received').active = state === GradeState.Taken;

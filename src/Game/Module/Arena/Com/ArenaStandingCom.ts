@@ -1,4 +1,5 @@
 import { ResMrg } from '#core/Manager/ResMrg';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ArenaCfg } from '../../../Config/ArenaCfg';
@@ -22,6 +23,6 @@ export abstract class ArenaStandingCom extends AbsRankedCom {
     const output = BattleUtils.calcArenaOutput(rank, ArenaCfg.ins.getDataByGrade(grade)?.incomePer ?? 0);
     ResMrg.loadSprite(this.part(Sprite, 'exp/imgStage'), ArenaCfg.ins.getIcon(grade));
     this.part(Label, 'exp/txtExp').text = String(ap);
-    this.part(Label, 'output/txtOutput').text = `${output}/小时`;
+    this.part(Label, 'output/txtOutput').text = say('{n}/小时', { n: output });
   }
 }

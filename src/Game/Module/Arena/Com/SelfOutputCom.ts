@@ -4,6 +4,7 @@ import { GameClient } from '#core/Net/GameClient';
 import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { tween } from '#engine/Motion/Tween';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
@@ -43,7 +44,7 @@ export class SelfOutputCom extends UIComponent {
   setState(jnc: number, jnt: number): void {
     this.isMember = jnc > 0;
     this.since = jnt;
-    this.part(Label, `${OUTPUT}/layout/txtValue`).text = `${jnc}/小时`;
+    this.part(Label, `${OUTPUT}/layout/txtValue`).text = say('{n}/小时', { n: jnc });
     this.node(OUTPUT).active = this.isMember;
     this.node('Background/txtParticipate').active = !this.isMember;
     this.onUpdate();

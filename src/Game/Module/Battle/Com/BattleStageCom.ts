@@ -1,4 +1,5 @@
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { BattleData } from '../../../Config/Item/BattleData';
@@ -12,7 +13,7 @@ export class BattleStageCom extends UIComponent {
   }
 
   setData({ level, desc }: BattleData): void {
-    this.part(Label, 'txtName').text = `${level}阶`;
+    this.part(Label, 'txtName').text = say('{n}阶', { n: level });
     this.part(RichText, 'txtDesc').text = `<b>${desc}</b>`;
   }
 

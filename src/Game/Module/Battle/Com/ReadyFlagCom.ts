@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -30,7 +31,7 @@ export class ReadyFlagCom extends UIComponent {
     const isNew = value !== this.state.checked;
     if (isNew) this.state.checked = value;
     const label = this.part(Label, 'ready/state/txtReady');
-    label.text = value ? '准备好' : '未准备';
+    label.text = say(value ? '准备好' : '未准备');
     label.node.color = value ? READY : Color.WHITE;
     if (isNew && value) this.emit(ReadyFlagCom.ReadyEvent);
   }
@@ -48,6 +49,6 @@ export class ReadyFlagCom extends UIComponent {
   /** The player has lost his connection. */
   leave(): void {
     this.isReady = false;
-    this.part(Label, 'ready/state/txtReady').text = '离线';
+    this.part(Label, 'ready/state/txtReady').text = say('离线');
   }
 }

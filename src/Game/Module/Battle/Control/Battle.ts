@@ -6,6 +6,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import type { HeroActor } from '../../../Actor/HeroActor';
 import { ChapterRoundCfg } from '../../../Config/ChapterRoundCfg';
@@ -193,7 +194,7 @@ export class Battle extends AbsObject {
   private onSomeoneLeave(rid: number): void {
     const side = this.operations.find(side => side.rid === rid);
     if (side?.isLeaved) return;
-    GeneralTips.show('友方已离线');
+    GeneralTips.show(say('友方已离线'));
     if (this.enemyOpr) this.enemyOpr.isAuto = true;
     if (side instanceof TeamOpr && !side.hasTowers) this.enemyOpr?.spare(side.team);
     side?.leave();
@@ -241,7 +242,11 @@ export class Battle extends AbsObject {
     const { chapter, round, display } = this;
     const count = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
     this.isFinallyRound = !ChapterRoundCfg.ins.getDataByRound(chapter.id, round.round + 1);
-    display.showRound(this.isHunt ? `第${round.round}波` : `第${round.round}/${count}波`);
+    display.showRound(
+      this.isHunt
+        ? say('第{n}波', { n: round.round })
+        : say('第{n}/{last}波', { n: round.round, last: count }),
+    );
     this.timeLeft = this.isFinallyRound ? 1000 * ConstantCfg.ins.getValue(Constant.LastWaveTime) : 0;
     if (this.isShared) {
       this.readyUntil = TimeMrg.serverTime + 1000 * chapter.readyTime;
@@ -335,7 +340,7 @@ export class Battle extends AbsObject {
     this.canNextRound = true;
     this.endPetGuide();
     if (this.isFinallyRound && this.isHunt) {
-      this.display.showRound(`第${this.enemyOpr!.infinite()}波`);
+      this.display.showRound(say('第{n}波', { n: this.enemyOpr!.infinite() }));
       return;
     }
     if (!this.isFinallyRound) this.passRound();

@@ -1,4 +1,5 @@
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { pulse } from '#engine/Motion/pulse';
 import type { Label } from '#engine/Widgets/Label';
 
@@ -14,12 +15,12 @@ export class RoundClock {
 
   /** How many milliseconds are left until the wave begins. */
   showBegin(left: number): void {
-    this.show('开始战斗倒计时', left);
+    this.show(say('开始战斗倒计时'), left);
   }
 
   /** How many milliseconds are left of the battle. */
   showEnd(left: number): void {
-    this.show('战斗结束倒计时', left);
+    this.show(say('战斗结束倒计时'), left);
   }
 
   hide(): void {

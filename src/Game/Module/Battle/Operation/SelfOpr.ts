@@ -5,6 +5,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
@@ -353,7 +354,7 @@ export class SelfOpr extends RoleOpr {
     ComUtils.setGray(this.btnPray.node, remaining <= 0);
     this.node('bottom/btnPray/Background/adsIcon').active = !isCard;
     this.node('bottom/btnPray/Background/adCard').active = isCard;
-    this.part(Label, 'bottom/btnPray/Background/txtTimes').text = `（${remaining}）`;
+    this.part(Label, 'bottom/btnPray/Background/txtTimes').text = say('（{n}）', { n: remaining });
   }
 
   // Readiness

@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import type { Rows } from '#core/UI/Rows';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -36,7 +37,7 @@ export class CardType1 extends RosterLineupCom<CardInfo, CardType1Com> {
     const addition = CardMrg.ins.getJobByMaxAmount();
     const txtAdd = this.part(Label, 'title/star/txtAdd');
     const imgStar = this.part(Sprite, 'title/star/imgStar');
-    txtAdd.text = addition?.desc ?? '未激活';
+    txtAdd.text = addition?.desc ?? say('未激活');
     txtAdd.node.color = addition?.color ?? Color.WHITE;
     ResMrg.loadSprite(imgStar, `Atlas/Cards/${addition?.icon ?? 'star1'}`);
     ComUtils.setGray(imgStar.node, !addition);

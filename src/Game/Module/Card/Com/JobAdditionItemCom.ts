@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -13,7 +14,7 @@ export class JobAdditionItemCom extends UIComponent {
 
   setData(data: JobAdditionData): void {
     this.data = data;
-    this.part(Label, 'txtDesc').text = `${data.amount}个：${data.desc}`;
+    this.part(Label, 'txtDesc').text = say('{n}个：{desc}', { n: data.amount, desc: data.desc });
     ResMrg.loadSprite(this.part(Sprite, 'star/imgStar'), `Atlas/Cards/${data.icon}`);
   }
 

@@ -1,4 +1,5 @@
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { CardDescData } from '../../../Config/Item/CardDescData';
@@ -19,7 +20,7 @@ export class SkillDetailItemCom extends UIComponent {
   setData(data: CardDescData): void {
     if (data === this.data) return;
     this.data = data;
-    this.part(Label, 'txtLevel').text = `${data.level}级`;
+    this.part(Label, 'txtLevel').text = say('{n}级', { n: data.level });
     this.part(RichText, 'txtText').text = outlined(data.desc);
   }
 

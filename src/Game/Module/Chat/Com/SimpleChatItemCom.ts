@@ -62,7 +62,9 @@ export class SimpleChatItemCom extends ButtonCom {
     if (!message) return;
     this.message = message;
     const { ch, send, msg } = message;
-    const channel = `<color=#0fffff>【${say(SimpleChatItemCom.ChannelNames[ch])}】</color>`;
+    const channel = say('<color=#0fffff>【{name}】</color>', {
+      name: say(SimpleChatItemCom.ChannelNames[ch]),
+    });
     const speaker = send?.rid ? `<color=#00ff00>${escapeMarkup(send.name)}:</color>` : '';
     this.txtContent.text = outlined(channel + speaker + escapeMarkup(msg), 3, '#000000');
   }

@@ -1,4 +1,5 @@
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import type { AttrData } from '../../../Config/Item/AttrData';
 
@@ -19,7 +20,7 @@ export class TxtAttributeCom extends UIComponent {
   }
 
   setName(text: string): void {
-    this.part(Label, 'txtName').text = `${text}：`;
+    this.part(Label, 'txtName').text = say('{name}：', { name: text });
   }
 
   setValue(value: number, unit = '%'): void {

@@ -1,6 +1,7 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -33,7 +34,7 @@ export class ComboBoxCom extends UIComponent {
 
   setTitle(title: string): void {
     this.txtTitle.node.active = title !== '';
-    if (title) this.txtTitle.text = `${title}：`;
+    if (title) this.txtTitle.text = say('{name}：', { name: title });
   }
 
   get items(): readonly ComboBoxData[] {

@@ -6,6 +6,7 @@ import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
 import { UIComRes } from '#core/UI/UIComRes';
 import type { AnyPanel } from '#core/UI/UIPanel';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { FeatureId } from '../../../Config/Ids/FeatureId';
@@ -96,7 +97,7 @@ export class PropertyCom extends UIComponent {
   private goToStore(scroll: 'scrollToGold' | 'scrollToBottom'): void {
     SoundMrg.click();
     if (!ActionOpenMrg.ins.isOpen(FeatureId.Store)) {
-      GeneralTips.show('功能未开放');
+      GeneralTips.show(say('功能未开放'));
       return;
     }
     UIMrg.call('StorePanel', scroll);

@@ -1,6 +1,7 @@
 import { PoolMrg } from '#core/Manager/PoolMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import type { Node } from '#engine/Scene/Node';
@@ -95,7 +96,7 @@ export class HurtValueCom extends UIComponent {
     const isMiss = type === HurtType.Miss;
     const glyph = isMiss && isOwn ? OWN_MISS : GLYPHS[type];
     this.txtIcon.node.active = glyph !== undefined;
-    if (glyph) this.txtIcon.text = glyph;
+    if (glyph) this.txtIcon.text = say(glyph);
     this.txtValue.node.active = !isMiss;
     this.txtValue.fontSize = this.fontSize * (isOwn ? OWN_SIZE : 1);
     this.txtValue.node.color = colorOf(type, isOwn);

@@ -1,5 +1,6 @@
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Label } from '#engine/Widgets/Label';
@@ -72,7 +73,7 @@ export class GrowthCom extends UIComponent {
   }
 
   protected labelOf(type: UpgradeType): string {
-    return LABELS[type] ?? '';
+    return say(LABELS[type] ?? '');
   }
 
   private onTouchUpgradeHandler(): void {

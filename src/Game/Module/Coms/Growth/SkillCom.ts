@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
@@ -18,7 +19,7 @@ export class SkillCom extends UIComponent {
   }
 
   setData(skill: SkillData | null): void {
-    this.part(Label, 'SkillItem/txtName').text = skill ? `技能：${skill.name}` : '';
+    this.part(Label, 'SkillItem/txtName').text = skill ? say('技能：{name}', { name: skill.name }) : '';
     this.part(RichText, 'SkillItem/txtDesc').text = skill ? outlined(skill.desc, this.outlineWidth) : '';
     const imgIcon = this.part(Sprite, this.iconPath);
     if (skill) ResMrg.loadSprite(imgIcon, `Atlas/Skill/${skill.icon}`);

@@ -5,6 +5,7 @@ import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -15,20 +16,12 @@ import { ItemCfg } from '../../../Config/ItemCfg';
 import type { FuncShopInfo } from '../../../Info/FuncShopInfo';
 
 enum Text {
-  NotOwned = 200702,
   ArenaGrade = 202222,
-  SoldOut = 202300,
-  DayLimit = 202301,
-  WeekLimit = 202302,
   GuildLevel = 203159,
   GuildLevelNeeded = 203214,
 }
 
-const LIMITS = [
-  null,
-  { text: Text.DayLimit, fallback: '每日限购' },
-  { text: Text.WeekLimit, fallback: '每周限购' },
-];
+const LIMITS = [null, '每日限购', '每周限购'];
 
 /** A good of the arena's, the guild's or the exchange shop. A tap asks how many the player wants. */
 export class FuncShopItemCom extends UIComponent {
@@ -106,8 +99,7 @@ export class FuncShopItemCom extends UIComponent {
     this.node('txtLimit').active = !!limit;
     this.node('soldOut').active = !!limit && time === 0 && !isLocked;
     if (!limit) return;
-    const words = LangCfg.ins.getContent(limit.text) || limit.fallback;
-    this.part(Label, 'txtLimit').text = `${words}(${buyTimes}/${limitNum})`;
+    this.part(Label, 'txtLimit').text = `${say(limit)}(${buyTimes}/${limitNum})`;
   }
 
   private onTouchHandler(): void {
@@ -120,7 +112,7 @@ export class FuncShopItemCom extends UIComponent {
     } else if (good.limitType === 0 || good.time > 0) {
       UIMrg.show('BuyItemPanel', good);
     } else {
-      GeneralTips.show(`${this.itemName} ${LangCfg.ins.getContent(Text.SoldOut) || '已售罄'}`);
+      GeneralTips.show(`${this.itemName} ${say('已售罄')}`);
     }
   }
 }
@@ -129,7 +121,7 @@ export class FuncShopItemCom extends UIComponent {
 function lockText(type: number, limit: number): string {
   if (type === FuncShopType.Arena) return ArenaCfg.ins.getName(limit);
   if (type === FuncShopType.Guild) return LangCfg.ins.getContent(Text.GuildLevel, { n: limit });
-  return LangCfg.ins.getContent(Text.NotOwned) || '未获得';
+  return say('未获得');
 }
 
 /** What it says when such a good is tapped. */

@@ -2,6 +2,7 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import type { SceneTouch } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -57,8 +58,10 @@ export class DungeonItemCom extends UIComponent {
     const limit = ChapterCfg.ins.getData(chapterLimit);
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), `Atlas/Dungeon/${stage}`);
     this.part(Label, 'txtName').text = LangCfg.ins.getContent(langChapterId);
-    this.part(Label, 'ndLock/txtLock').text = `通过${LangCfg.ins.getContent(limit?.langChapterId ?? 0)}开启`;
-    this.part(Label, 'ndSweep/txtSweepTime').text = `剩余次数:${sweepsLeft(first)}`;
+    this.part(Label, 'ndLock/txtLock').text = say('通过{chapter}开启', {
+      chapter: LangCfg.ins.getContent(limit?.langChapterId ?? 0),
+    });
+    this.part(Label, 'ndSweep/txtSweepTime').text = say('剩余次数:{n}', { n: sweepsLeft(first) });
     this.drops.fill(preview.map(id => [id, 0]));
     for (const cell of this.drops.items) cell.enabled = false;
     this.upState();

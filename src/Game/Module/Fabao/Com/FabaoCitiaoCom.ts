@@ -2,6 +2,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
@@ -41,7 +42,7 @@ export class FabaoCitiaoCom extends UIComponent {
     const { kind, entry, isLocked, isBetter } = line;
     this.data = line;
     const txtName = this.part(Label, 'txtName');
-    txtName.text = entry?.name ?? WORDS[kind] ?? '';
+    txtName.text = entry?.name ?? say(WORDS[kind] ?? '');
     txtName.node.color = COLORS[kind];
     for (const flag of this.node('flags').children) flag.active = flag.name === FLAGS[kind];
     const imgArrow = this.getNode('imgArrow');

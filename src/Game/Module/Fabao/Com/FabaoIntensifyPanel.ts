@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { say } from '#core/Utils/say';
 import { pulse } from '#engine/Motion/pulse';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -82,7 +83,7 @@ export class FabaoIntensifyPanel extends AbsFabaoPageCom {
   private onTouchUpgradeHandler(): void {
     const { slot } = this;
     if (!slot) return;
-    if (slot.isMaxLevel) GeneralTips.show('已强化满级');
+    if (slot.isMaxLevel) GeneralTips.show(say('已强化满级'));
     else if (this.expend.pay()) HeroMrg.ins.upgradeFabao(slot.index);
   }
 }

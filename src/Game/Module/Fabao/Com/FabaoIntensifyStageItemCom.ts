@@ -1,4 +1,5 @@
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { QianghuaData } from '../../../Config/Item/QianghuaData';
@@ -9,7 +10,7 @@ export class FabaoIntensifyStageItemCom extends UIComponent {
   setData(row: QianghuaData | null, isLocked: boolean): void {
     this.active = Boolean(row?.txt);
     if (!row?.txt) return;
-    this.part(Label, 'txtName').text = isLocked ? `Lv.${row.level}` : '突破';
+    this.part(Label, 'txtName').text = isLocked ? `Lv.${row.level}` : say('突破');
     this.part(RichText, 'txtDesc').text = `<b>${row.txt}</b>`;
     this.node('imgLock').active = isLocked;
     this.setGray(isLocked);

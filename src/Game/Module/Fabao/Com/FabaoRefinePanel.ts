@@ -8,6 +8,7 @@ import { LogEventHelper } from '#core/Net/LogEventHelper';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import type { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -76,11 +77,11 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
   }
 
   private onLockedHandler(): void {
-    GeneralTips.show('成功锁定，洗练后词条保持不变');
+    GeneralTips.show(say('成功锁定，洗练后词条保持不变'));
   }
 
   private onUnlockedHandler(): void {
-    GeneralTips.show('成功取消锁定');
+    GeneralTips.show(say('成功取消锁定'));
   }
 
   private onTouchLockHandler(line: UIComponent): void {
@@ -88,7 +89,7 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
   }
 
   private onTouchRefineHandler(): void {
-    if (!this.btnRefine.interactable) GeneralTips.show('精良及以上装备方可洗练');
+    if (!this.btnRefine.interactable) GeneralTips.show(say('精良及以上装备方可洗练'));
     else if (!this.expend.pay()) return;
     else if (HeroMrg.ins.fabaoRefineAlert && wouldLose(this.fabao!)) this.ask(this.fabao!);
     else refine(this.fabao);
@@ -98,10 +99,10 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
   private ask(fabao: FabaoInfo): void {
     const vo = new AlertVO<FabaoInfo>();
     vo.type = AlertType.ConfirmAndCancel;
-    vo.title = '提示';
-    vo.content = '当前洗炼获得特殊效果，是否确认继续洗炼?';
-    vo.cancelLabel = '取消';
-    vo.confirmLabel = '确认';
+    vo.title = say('提示');
+    vo.content = say('当前洗炼获得特殊效果，是否确认继续洗炼?');
+    vo.cancelLabel = say('取消');
+    vo.confirmLabel = say('确认');
     vo.data = fabao;
     vo.confirm = refine;
     UIMrg.show('FabaoRefineAlertPanel', vo);

@@ -1,12 +1,12 @@
 import { UIComponent } from '#core/UI/UIComponent';
 import { MathUtils } from '#core/Utils/MathUtils';
-import { say } from '#core/Utils/say';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { glide } from '#engine/Motion/glide';
 import type { Node } from '#engine/Scene/Node';
 import { Stage } from '#engine/Scene/Stage';
 import { RichText } from '#engine/Widgets/RichText';
 import { GuideKind } from '../../../Config/Ids/GuideKind';
+import type { GuideData } from '../../../Config/Item/GuideData';
 
 /** Around the words. */
 const PADDING = 30;
@@ -36,14 +36,14 @@ export class GuideTipsCom extends UIComponent {
   private readonly herald = this.node('icons');
   private readonly tail = this.node('tail');
   private readonly arrows = this.node('arrows');
-  private tips = '';
+  private step: GuideData | null = null;
 
   protected override onInit(): void {
     this.removeListenerTouch();
   }
 
   protected override onLang(): void {
-    this.text.text = `<b>${say(this.tips)}</b>`;
+    this.text.text = `<b>${this.step?.tips ?? ''}</b>`;
     const { width, height } = this.text.node;
     for (const node of [this.view, this.msg]) node.setSize(width + 2 * PADDING, height + 2 * PADDING);
     this.arrows.setPosition(this.view.width / 2 - 36, 4 - this.view.height / 2);
@@ -51,10 +51,10 @@ export class GuideTipsCom extends UIComponent {
   }
 
   /** Nothing is seen of it until it stands somewhere. */
-  setTips(tips: string, kind: number): void {
-    this.tips = tips;
+  setStep(step: GuideData): void {
+    this.step = step;
     this.active = false;
-    this.arrows.active = kind === GuideKind.Look;
+    this.arrows.active = step.kind === GuideKind.Look;
     this.onLang();
   }
 
@@ -85,13 +85,13 @@ export class GuideTipsCom extends UIComponent {
 
   /** The whole bubble stays in the window. */
   private moveTo(x: number, y: number): void {
-    const { view, tips } = this;
+    const { view } = this;
     const { width, height } = view.parent!;
     const right = (width - view.width) / 2 - MARGIN;
     const top = (height - view.height) / 2 - MARGIN;
     const free = top - HERALD.height - Stage.inset;
     view.setPosition(MathUtils.clamp(x, -right, right), MathUtils.clamp(y, -top, free));
-    if (this.active || !tips) return;
+    if (this.active || !this.step?.tips) return;
     this.active = true;
     view.opacity = 0;
     glide(view, FADE_TIME, { opacity: 255 });

@@ -3,6 +3,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
+import { say } from '#core/Utils/say';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
@@ -53,7 +54,10 @@ export class DailyTokenCom extends UIComponent {
     const { left, wait } = this;
     const isWaiting = left > 0 && wait > 0;
     const isReady = left > 0 && !isWaiting;
-    this.txtCount.text = `<b><outline width=3 color=#000000>今日剩余<color=#00ff00>${left}</c>次</outline></b>`;
+    this.txtCount.text = say(
+      '<b><outline width=3 color=#000000>今日剩余<color=#00ff00>{n}</c>次</outline></b>',
+      { n: left },
+    );
     this.txtTime.text = isWaiting ? DateTimeUtils.formatCountdown(wait, CLOCK) : '';
     this.txtTime.node.active = isWaiting;
     this.txtCount.node.active = !isWaiting;

@@ -1,6 +1,6 @@
-import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { LabelOutline } from '#engine/Widgets/LabelOutline';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -14,10 +14,9 @@ export class JointDropItemCom extends UIComponent {
     this.part(Label, 'txtRand').text = chance;
     this.node('name').active = quality !== null;
     if (!quality) return;
-    const { langEquipQualityId, equipQuality, otherColor } = quality;
+    const { equipQuality, otherColor } = quality;
     ResMrg.loadSprite(this.part(Sprite, 'name'), `Atlas/General/quality${quality.id}`);
-    this.part(Label, 'name/txtName').text =
-      `${LangCfg.ins.getConfContent(langEquipQualityId, equipQuality)} 装备`;
+    this.part(Label, 'name/txtName').text = say('{quality} 装备', { quality: equipQuality });
     this.part(LabelOutline, 'name/txtName').color = otherColor[0];
   }
 }

@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
@@ -25,7 +26,7 @@ export class TeamItemCom extends UIComponent {
     if (!member) return;
     if (isNew) this.arrive();
     this.part(Label, 'txtName').text = member.name;
-    this.part(Label, 'txtServer').text = `${member.si}服`;
+    this.part(Label, 'txtServer').text = say('{n}服', { n: member.si });
     this.part(Label, 'imgIcon/level/txtLevel').text = String(member.chapter);
     ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), HeadCfg.ins.getIcon(member.head), true);
   }

@@ -1,5 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { type ServerEntry, ServerStatus } from '../../../Protocol/LoginCentre';
@@ -15,7 +16,7 @@ export class ServerItemCom extends UIComponent {
 
   set data(value: ServerEntry) {
     this._data = value;
-    this.part(Label, 'txtName').text = value.name;
+    this.part(Label, 'txtName').text = say(value.name);
     this.node('xinfu').active = value.status === ServerStatus.New;
     const imgState = this.part(Sprite, 'imgState');
     const icon = stateOf(value)?.icon;

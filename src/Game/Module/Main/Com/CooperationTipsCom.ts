@@ -1,6 +1,7 @@
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import { glide } from '#engine/Motion/glide';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -41,7 +42,7 @@ export class CooperationTipsCom extends UIComponent {
 
   private onInvitationChange(): void {
     const { length } = TeamMrg.ins.invitations;
-    this.part(Label, 'Background/txtLabel').text = `合作邀请（${length}）`;
+    this.part(Label, 'Background/txtLabel').text = say('合作邀请（{n}）', { n: length });
     if (length > 0) this.show();
   }
 }

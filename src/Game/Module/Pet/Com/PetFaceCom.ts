@@ -1,4 +1,5 @@
 import { ResMrg } from '#core/Manager/ResMrg';
+import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { PetInfo } from '../../../Info/PetInfo';
@@ -13,7 +14,7 @@ export class PetFaceCom extends RosterFaceCom<PetInfo> {
 
   protected override drawGrowth(pet: PetInfo): void {
     const isGrown = this.isGrown(pet);
-    this.part(Label, 'txtLevel').text = isGrown ? '满级' : `${pet.level}级`;
+    this.part(Label, 'txtLevel').text = isGrown ? say('满级') : say('{n}级', { n: pet.level });
     this.node('upArrow').active = !isGrown && (pet.checkLevelRedDot() || pet.checkStageRedDot());
   }
 
