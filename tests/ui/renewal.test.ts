@@ -18,9 +18,9 @@ beforeAll(async () => {
 /** Screens on the way into the game, within a battle, and tools: a login does not find them open, or closes them. */
 const ELSEWHERE =
   /^(Alert|Battle|Blocking|BuyMoney|Cadpa|GM|Gain|Health|Loading|Login|NetCmd|Notice|Pause|Revive|ServerList|Shade|Soul|StoreRecruit|TimeScale|Upgrade|VideoAd)/;
-/** What these tell was so when they were opened, or comes by chance or by the second. */
+/** What these tell was so when they were opened, was chosen there, or comes by chance or by the second. */
 const OF_THE_MOMENT =
-  /^(ArenaConfirm|ArenaMatching|AttrDetails|BoxProbability|BuyLevel|Chat|EffectTips|Invitation|Matching|Patrol)Panel/;
+  /^PayLimitPackPanel:chosen|^(ArenaConfirm|ArenaMatching|AttrDetails|BoxProbability|BuyLevel|Chat|EffectTips|Invitation|Matching|Patrol)Panel/;
 
 /** Odd people are known to the screen alone, which hears of others when it asks anew. */
 const names = Object.keys(samples).filter(
