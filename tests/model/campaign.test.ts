@@ -6,6 +6,7 @@ import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
@@ -93,6 +94,26 @@ test('a dungeon counts entries and sweeps until the next day', async () => {
 
   await world.pass(DAY);
   expect([PlayerMrg.ins.getDungeonSweep(4), PlayerMrg.ins.getDungeonTimes(4)]).toEqual([0, 0]);
+  expectAgreement(world);
+});
+
+test('a defeat pays for the waves that were passed, and the first win alone brings what is new', async () => {
+  const { id, reward, preview } = PlayerMrg.ins.chapter;
+  const gold = reward.find(([item]) => item === ItemId.Gold)![1];
+  const end = (win: number, round: number) => world.ask(Command.FbEndReq, { sid: id, win, round, harm: 0 });
+  const goldOfDefeat = async (round: number) => {
+    await world.ask(Command.FbStartReq, { sid: id });
+    return (await end(0, round))!.list.find(({ sid }) => sid === ItemId.Gold)?.c ?? 0;
+  };
+  expect(await goldOfDefeat(1)).toBe(0);
+  expect(await goldOfDefeat(5)).toBeGreaterThan(gold / 10);
+  expect(await goldOfDefeat(1000)).toBeLessThanOrEqual(gold / 2);
+
+  for (const round of ChapterRoundCfg.ins.getDataByChapter(id)) PlayerMrg.ins.nextRound(round);
+  const brought = async () => (await fight(id))!.list.map(({ sid }) => sid);
+  expect(await brought()).toEqual(reward.map(([item]) => item));
+  expect(await brought()).toEqual(preview);
+  expect(preview.length).toBeLessThan(reward.length);
   expectAgreement(world);
 });
 

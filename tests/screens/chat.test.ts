@@ -39,8 +39,8 @@ const said = toldTips();
 beforeAll(async () => {
   [world, other] = await openWithNeighbour();
   visit = new Visit(world);
-  await world.order('chapter 6');
-  await other.ask(Command.GMReq, { cmd: 'chapter 6' });
+  await world.order('chapter 7');
+  await other.ask(Command.GMReq, { cmd: 'chapter 7' });
   return () => world.close();
 });
 beforeEach(() => {

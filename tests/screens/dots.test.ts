@@ -28,7 +28,7 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  await world.order('chapter 4');
+  await world.order('chapter 7');
   await world.pass(20 * 3600_000);
 });
 afterAll(() => world.close());
@@ -105,7 +105,7 @@ async function recruit(): Promise<void> {
 
 /** Everything of a guild that needs no battle. */
 async function joinGuild(): Promise<void> {
-  await order('chapter 5', 'guild 3', 'applicants 2')();
+  await order('chapter 7', 'guild 3', 'applicants 2')();
   world.role.progress.types.find(({ t }) => t === ChapterType.GuildBoss)!.times = 99;
   await world.reconnect();
 }

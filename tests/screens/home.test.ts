@@ -91,7 +91,7 @@ test('a closed feature says when it opens, and opens then', async () => {
   GeneralTips.show = words => void told.push(words);
   await press('btnDungeons');
   await press('btnGang');
-  expect(told.splice(0)).toEqual(['通关第2章后开放', '通关第4章后开放']);
+  expect(told.splice(0)).toEqual(['通关第2章后开放', '通关第6章后开放']);
   await world.order('chapter 12');
   expect(text('property/head/Background/level/txtLevel')).toBe('12');
   await press('btnGang');

@@ -5,7 +5,7 @@ import type { Node } from '#engine/Scene/Node';
 import { CarnivalCfg } from '#game/Config/CarnivalCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { TaskCfg } from '#game/Config/TaskCfg';
-import { TaskInfo } from '#game/Info/TaskInfo';
+import { TaskInfo, TaskState } from '#game/Info/TaskInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
@@ -72,7 +72,7 @@ test('what a task and its chest bring is given once, and a new day begins from n
   await world.until(() => world.role.tasks.finished.includes(103));
   await world.reconnect();
   expect([has(ItemId.Diamond) - diamonds, points(), marksOf(chest())]).toEqual([25, '20', 'effect']);
-  expect(row(11).parent!.children.filter(node => wordsOf(node).includes('已领取'))).toHaveLength(2);
+  expect(row(0).parent!.children.filter(node => wordsOf(node).includes('已领取'))).toHaveLength(2);
 
   const gold = has(ItemId.Gold);
   expect(isLit()).toBe(true);
@@ -170,4 +170,29 @@ test('each task leads to where it is done, as far as the player may go there', a
     await visit.see(end);
     expect([task.name, UIMrg.isShowPanel('TaskPanel')]).toEqual([task.name, false]);
   }
+});
+
+test('a task waits until the place where it is done is open', async () => {
+  const shown = () => {
+    const rows = visit.node('TaskPanel', `${DAY}/scrollView/view/content`).children;
+    return rows.filter(({ active }) => active).map(row => wordsOf(row)[0]);
+  };
+  await world.order('chapter 1');
+  await visit.show('TaskPanel');
+  const inReach = shown();
+  UIMrg.close('TaskPanel');
+  await world.order('chapter 12');
+  await visit.show('TaskPanel');
+  expect([inReach.length, shown().length]).toEqual([7, 12]);
+});
+
+test('a goal that was reached in the first days still pays after them', async () => {
+  const DAY_LENGTH = 86_400_000;
+  await world.pass(10 * DAY_LENGTH);
+  await visit.show('SevenDayGoalPanel');
+  await visit.press(visit.node('SevenDayGoalPanel', 'root/layout/tab2'));
+  const goal = TaskMrg.ins.getTask(4306)!;
+  expect(goal.status).toBe(TaskState.Complete);
+  await visit.press(visit.node('SevenDayGoalPanel', GOALS).children[0].find('btnReceive')!);
+  expect([goal.status, said]).toEqual([TaskState.Finish, []]);
 });

@@ -80,6 +80,10 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
       t.constant.push({ id: 18, values: [0, 1] });
     },
   ],
+  [
+    'task 1, column "name": must tell the number that is asked for',
+    t => (t.task = [{ id: 1, name: 'Win 3 battles', taskType: 6, count: 5 }]),
+  ],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],

@@ -59,15 +59,15 @@ const WAVE_REWARD = 20;
  */
 const FIRST_OF_ITS_KIND: Readonly<Record<number, Items>> = {
   2: [
-    [107, 10],
+    [107, 30],
     [30001, 20],
   ],
   3: [[20305, 10]],
   4: [
-    [115, 8],
+    [115, 30],
     [40001, 20],
   ],
-  6: [[110, 8]],
+  6: [[110, 30]],
 };
 
 const places = readSheet<Place>('battle/source/chapters');
@@ -151,12 +151,12 @@ function entry(type: number) {
   if (type === ChapterType.GuildBoss) {
     return { times: 2, timesCost: [[ItemId.Horn, 1]], sweep: 1, cost1: [[ItemId.Horn, 1]] };
   }
-  return { vit: 5, times: 3, sweep: 2, cost1: [[ItemId.SweepTicket, 1]] };
+  return { vit: 5, times: 1, sweep: 2, cost1: [[ItemId.SweepTicket, 1]] };
 }
 
 /** What dungeons are visited for, by type: item, count on the first floor, growth from floor to floor. */
 const dungeonRewards: Record<number, [id: number, first: number, growth: number][]> = {
-  [ChapterType.Vault]: [[ItemId.Gold, 1500, 1.45]],
+  [ChapterType.Vault]: [[ItemId.Gold, 1500, 1.25]],
   [ChapterType.Forge]: [
     [ItemId.ForgeStone, 30, 1.2],
     [ItemId.Whetstone, 15, 1.15],

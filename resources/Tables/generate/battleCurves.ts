@@ -49,14 +49,16 @@ export const qualityFactor = [0, 1, 1, 1.12, 1.28, 1.5];
 
 export const cardGrowth = (level: number) => 1.15 ** (Math.max(level, 1) - 1);
 
-/** Shards for the next level; the first number activates the hero. */
-const SHARDS = [10, 5, 8, 12, 18, 25, 35, 45, 60, 80, 100, 120, 150, 180, 220, 260, 300, 350, 400, 450];
+/** Shards that make a hero, of whatever quality: two or three draws. */
+const NEW_HERO = 30;
+/** Shards for the next level, from the first on. */
+const SHARDS = [5, 8, 12, 18, 25, 35, 45, 60, 80, 100, 120, 150, 180, 220, 260, 300, 350, 400, 450];
 const SHARD_SHARE = [0, 1, 1, 0.8, 0.6, 0.4];
 
 export const cardShards = (level: number, quality: number) =>
-  Math.round(SHARDS[Math.min(level, SHARDS.length - 1)] * SHARD_SHARE[quality]);
+  level === 0 ? NEW_HERO : Math.round(SHARDS[Math.min(level, SHARDS.length) - 1] * SHARD_SHARE[quality]);
 
-export const cardGold = (level: number) => round2(200 * 1.32 ** Math.max(level - 1, 0));
+export const cardGold = (level: number) => round2(200 * 1.55 ** Math.max(level - 1, 0));
 
 // --- The king and what he owns -------------------------------------------------------------------------------
 
@@ -65,7 +67,7 @@ export const KING_LEVELS = 60;
 /** Five king levels for each chapter. */
 export const kingGrowth = (level: number) => GROWTH ** ((level - 1) / 5);
 
-export const kingGold = (level: number) => round2(150 * 1.075 ** (level - 1));
+export const kingGold = (level: number) => round2(150 * 1.11 ** (level - 1));
 
 /** Levels of weapons, charts and skins, and how many belong to a stage. */
 export const TREASURE = { weapon: 40, chart: 40, skin: 10, pet: 30, stage: 10 };

@@ -120,7 +120,7 @@ function kingRow(level: number): Row {
       level < KING_LEVELS
         ? [
             [ItemId.Gold, kingGold(level)],
-            [ItemId.KingScroll, 5 + 2 * level],
+            [ItemId.KingScroll, Math.round(5 + 2 * level + 0.15 * level ** 2)],
           ]
         : [],
     skill: kingSkills.filter(skill => skill.level <= level).map(({ skill }) => skill),

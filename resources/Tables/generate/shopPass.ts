@@ -27,7 +27,7 @@ const LEVELS = 40;
 const SHARDS = 15;
 
 /** A point of stamina brings one of experience: a level takes a good day, and a season has forty-two. */
-const LEVEL_EXP = 250;
+const LEVEL_EXP = 120;
 
 const pattern = readSheet<Level>('shop/source/pass');
 const seasons = readSheet<Season>('shop/source/seasons');

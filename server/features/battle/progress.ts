@@ -118,7 +118,7 @@ export const progress: Feature = {
       progress.lastEnd =
         chapter.type === ChapterType.GuildBoss
           ? endHuntBattle(call, chapter, read.int(body, 'round', 1), read.amount(body, 'harm'))
-          : endBattle(call, chapter, read.int(body, 'win', 0, 1) === 1);
+          : endBattle(call, chapter, read.int(body, 'win', 0, 1) === 1, read.int(body, 'round'));
       return progress.lastEnd;
     },
 
@@ -263,15 +263,37 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost }: Chap
 
 // --- Ends ----------------------------------------------------------------------------------------------------
 
-function endBattle(call: Call, chapter: ChapterData, isWon: boolean): BattleEnd {
+function endBattle(call: Call, chapter: ChapterData, isWon: boolean, round: number): BattleEnd {
   const ap = chapter.type === ChapterType.Arena ? endMatch(call, isWon) : 0;
-  const rewards = isWon ? [...chapter.reward, ...drop(chapter, call.world)] : [];
+  const rewards = isWon
+    ? [...rewardOfWin(call.role, chapter), ...drop(chapter, call.world)]
+    : rewardOfDefeat(chapter, round);
   const end = reward(call, chapter, isWon, rewards);
   if (isWon) {
     call.note('win', 1, chapter.type);
     advance(call, chapter);
   }
   return { ...end, ap };
+}
+
+/** What a chapter of the main story has beside its usual goods comes once. */
+function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
+  const isFirst = chapter.id > (typeOf(role, chapter.type)?.pid ?? 0);
+  return isFirst || chapter.type !== ChapterType.Main ? chapter.reward : usualGoods(chapter);
+}
+
+/** Nobody leaves the main story with empty hands: at most half of what a win brings, by the waves that were passed. */
+function rewardOfDefeat(chapter: ChapterData, round: number): ItemAmount {
+  if (chapter.type !== ChapterType.Main) return [];
+  const rounds = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
+  const share = Math.min(Math.max(round - 1, 0) / rounds, 1) / 2;
+  return usualGoods(chapter)
+    .map(([item, count]): [number, number] => [item, Math.floor(count * share)])
+    .filter(([, count]) => count > 0);
+}
+
+function usualGoods({ reward, preview }: ChapterData): ItemAmount {
+  return reward.filter(([item]) => preview.includes(item));
 }
 
 /** The boss of the guild is never beaten: the harm counts. */

@@ -125,13 +125,13 @@ function bossState(role: Role, world: World) {
 
 /** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
 function countBosses(toldHarm: number): { felled: number; harm: number } {
-  const bossId = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!.bossId;
+  const { bossId, monsterGrowth } = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!;
   const { hp } = MonsterCfg.ins.getData(bossId)!;
   const growth = ConstantCfg.ins.getValue(Constant.GuildBossGrowth) / 100;
   let felled = 0;
   let left = toldHarm;
-  for (; felled < MOST_FELLED && left >= hp * (1 + growth * felled); felled++) {
-    left -= hp * (1 + growth * felled);
+  for (; felled < MOST_FELLED && left >= hp * (monsterGrowth + growth * felled); felled++) {
+    left -= hp * (monsterGrowth + growth * felled);
   }
   // Nobody is left for the rest.
   return { felled, harm: felled < MOST_FELLED ? toldHarm : Math.floor(toldHarm - left) };

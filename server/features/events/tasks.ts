@@ -201,10 +201,10 @@ function statusOf({ tasks }: Role, { id, count }: TaskData): number {
   return (tasks.counts[id] ?? 0) >= count ? 1 : 0;
 }
 
-/** The goals of the first days wait for their day, and end with the last. */
+/** The goals of the first days wait for their day; what was done can be taken later, too. */
 function isOpen(role: Role, { type, day }: TaskData, world: World): boolean {
   if (type === List.Guild) return role.guild.gid > 0;
-  return type !== List.FirstDays || (hasFirstDays(role, world) && day <= ageOf(role, world));
+  return type !== List.FirstDays || day <= ageOf(role, world);
 }
 
 function hasFirstDays(role: Role, world: World): boolean {

@@ -13,6 +13,7 @@ import { AttrCfg } from '../Config/AttrCfg';
 import { FashionCfg } from '../Config/FashionCfg';
 import { FormationCfg } from '../Config/FormationCfg';
 import { HeroCfg } from '../Config/HeroCfg';
+import { FeatureId } from '../Config/Ids/FeatureId';
 import { ItemType } from '../Config/Ids/ItemType';
 import type { AttrData } from '../Config/Item/AttrData';
 import type { FabaoData } from '../Config/Item/FabaoData';
@@ -26,9 +27,11 @@ import { UpgradeType } from '../Module/Coms/Growth/UpgradeType';
 import { BagType } from '../Protocol/Bag';
 import type { ArtifactState, FashionState, FormationState } from '../Protocol/Hero';
 import type { LoginRespData } from '../Protocol/Login';
+import { ActionOpenMrg } from './ActionOpenMrg';
 import { BagMrg } from './BagMrg';
 import type { RedDotTab } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
+import { PlayerMrg } from './PlayerMrg';
 
 const SLOTS = [0, 1, 2, 3, 4, 5];
 /** What a piece of equipment can stand for, the first that it has. */
@@ -84,6 +87,7 @@ export class HeroMrg extends AbsObject {
     this.initSkins(data.fashion);
     BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
     BagMrg.ins.addCountEvent(BagMrg.GOLD, this.checkRedDot, this);
+    PlayerMrg.ins.on(MrgEvent.ChapterChange, this.checkRedDot, this);
     this.checkRedDot();
     this.listen();
     this.emit(MrgEvent.HeroSkinChange, this._skin);
@@ -381,9 +385,11 @@ export class HeroMrg extends AbsObject {
       fabao: this.hasBetterFabao(),
       skin: this.skins.some(skin => skin.checkReddot()),
     };
-    // Star charts show their dot on their own button only.
-    const { formation: _, ...forTab } = this.redDots;
-    const state = Object.values(forTab).includes(true);
+    // Star charts show their dot on their own button only. No dot leads to a button that is still locked.
+    const { king, artifact, slot, fabao, skin } = this.redDots;
+    const isOpen = (feature: FeatureId) => ActionOpenMrg.ins.isOpen(feature);
+    const hasEquipment = (slot || fabao) && isOpen(FeatureId.Equipment);
+    const state = king || skin || hasEquipment || (artifact && isOpen(FeatureId.Weapons));
     if (state !== this.tabState) {
       this.tabState = state;
       this.tab?.setReddot(state);

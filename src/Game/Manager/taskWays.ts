@@ -3,6 +3,7 @@ import { ChapterType } from '../Config/Ids/ChapterType';
 import { FeatureId } from '../Config/Ids/FeatureId';
 import { TaskKind } from '../Config/Ids/TaskKind';
 import type { TaskInfo } from '../Info/TaskInfo';
+import { ActionOpenMrg } from './ActionOpenMrg';
 import { GangMrg } from './GangMrg';
 
 /** Where a task's button leads. */
@@ -80,6 +81,12 @@ const FIRST_DUNGEON = 100;
 export function findTaskWay(task: TaskInfo): TaskWay {
   const way = wayTo(task);
   return way.feature === FeatureId.Guild && GangMrg.ins.id === 0 ? JOIN_GUILD : way;
+}
+
+/** Whether the player can go and do it. */
+export function isWithinReach(task: TaskInfo): boolean {
+  const { feature } = wayTo(task);
+  return feature === undefined || ActionOpenMrg.ins.isOpen(feature);
 }
 
 function wayTo({ taskType, param }: TaskInfo): TaskWay {

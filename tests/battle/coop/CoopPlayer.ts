@@ -57,7 +57,7 @@ export class CoopPlayer {
     // What comes after the first lost battles has been seen: it would take the place of the co-op screen.
     for (let times = 0; times < 2; times++) PlayerMrg.ins.checkShowStrongerPanel();
     UIMrg.closeAll();
-    await this.order('chapter 6');
+    await this.order('chapter 7');
     await this.order('additem 32 99');
     const haveCome = loadModels();
     for (const name of ['Prefab/shadow', 'View/Battle/BattleView']) assets.load('prefab', name);

@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArtifactInfo } from '#game/Info/ArtifactInfo';
 import { FormationInfo } from '#game/Info/FormationInfo';
+import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { HeroMrg } from '#game/Manager/HeroMrg';
@@ -35,6 +37,7 @@ const model = new TestModel({
   ),
   constant: [{ id: 18, values: [0] }],
   chapter: [{ id: 1, type: 1 }],
+  actionOpen: [FeatureId.Weapons, FeatureId.Equipment].map(id => ({ id, openLevel: 0 })),
 });
 
 const king = HeroMrg.ins;
@@ -149,6 +152,15 @@ test('a chart alone does not light the tab', () => {
   let isOn = true;
   king.setBind({ setReddot: on => (isOn = on) });
   expect([king.fRedDotState, isOn]).toEqual([true, false]);
+});
+
+test('no dot leads to weapons that are still closed', () => {
+  const isOpen = vi.spyOn(ActionOpenMrg.ins, 'isOpen').mockReturnValue(false);
+  give(20);
+  let isOn = true;
+  king.setBind({ setReddot: on => (isOn = on) });
+  isOpen.mockRestore();
+  expect([king.aRedDotState, isOn]).toEqual([true, false]);
 });
 
 test('after a lost connection screens hold the right records, and each reply counts once', () => {

@@ -65,8 +65,8 @@ async function collectJade(player: Player): Promise<void> {
 export const battles: readonly Step[] = [
   ['plays the story', () => me().maxRound?.id, playStory],
   ['opens the boxes on the way', () => me()['takenBoxes'].size, () => me().receiveChapterAward(0)],
+  ['is beaten in the next chapter', () => me().power, player => fight(player, me().chapter.id, 0)],
   ['wins in a cave', cave, player => fight(player, nextCave())],
-  ['is beaten in the next', cave, player => fight(player, nextCave(), 0)],
   ['sweeps the first', cave, player => player.ask(Command.FbSweepReq, { sid: me().getDungeonPass(CAVE) })],
 
   ['looks into the arena', arena, lookAtArena],

@@ -1,10 +1,9 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-import { build } from 'vite';
+import { buildProgram } from '../buildProgram';
 import type { Bout, Outcome } from './Challenger';
 
 const PROGRAM = 'tools/tables/balance/serve.ts';
-const FOLDER = 'build/balance';
 /** Others use the machine, too. */
 const PROCESSES = Math.ceil(availableParallelism() / 3);
 
@@ -22,12 +21,8 @@ export class Fighters {
   private constructor(private readonly all: readonly ChildProcess[]) {}
 
   static async open(): Promise<Fighters> {
-    await build({
-      configFile: false,
-      logLevel: 'error',
-      build: { ssr: PROGRAM, outDir: FOLDER, copyPublicDir: false, minify: false },
-    });
-    const processes = Array.from({ length: PROCESSES }, () => fork(`${FOLDER}/serve.js`));
+    const program = await buildProgram(PROGRAM);
+    const processes = Array.from({ length: PROCESSES }, () => fork(program));
     const fighters = new Fighters(processes);
     await Promise.all(processes.map(answerOf));
     fighters.idle.push(...processes);

@@ -2,15 +2,19 @@
 export const WEAPONS = [1, 6];
 export const CHARTS = [1, 2];
 
-/** What a player who neither idles nor pays has grown when entering a chapter. */
-export function growthAt(chapter: number) {
+/** From this chapter on the story waits for growth, so that it lasts: players come later, half a chapter stronger. */
+const SLOW_FROM = 7;
+
+/** What a player who neither idles nor pays has grown when he wins a chapter. */
+export function growthAt(reached: number) {
+  const chapter = reached < SLOW_FROM ? reached : reached + 0.5;
   return {
     card: 1 + Math.round(1.4 * (chapter - 1)),
-    king: 1 + 5 * (chapter - 1),
+    king: Math.round(1 + 5 * (chapter - 1)),
     /** Levels of two weapons and two star charts, of the skin, and of each slot for equipment. */
     treasure: Math.max(Math.round(3.2 * (chapter - 3)), 0),
     skin: Math.max(Math.round(0.7 * (chapter - 2)), 0),
-    slot: Math.max(3 * (chapter - 3), 0),
+    slot: Math.round(Math.max(3 * (chapter - 3), 0)),
   };
 }
 

@@ -1,4 +1,5 @@
 import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
+import { TaskKind } from '#game/Config/Ids/TaskKind';
 import { skillRules } from './skillRules';
 
 /** Something that holds for a row by itself. */
@@ -41,6 +42,16 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
     isAbove0('limit'),
     isSome('param'),
     { column: 'quality', must: 'be from 1 to 4', holds: row => row.quality >= 1 && row.quality <= 4 },
+  ],
+  task: [
+    {
+      column: 'name',
+      must: 'tell the number that is asked for',
+      holds: ({ name, taskType, param, count }) => {
+        const asked = taskType === TaskKind.PassChapter ? param[0] : count;
+        return asked === 1 || name.includes(String(asked));
+      },
+    },
   ],
   chapter: [
     isAbove0('roleCount'),

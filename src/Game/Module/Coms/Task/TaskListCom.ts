@@ -3,6 +3,7 @@ import type { Node } from '#engine/Scene/Node';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { TaskMrg } from '../../../Manager/TaskMrg';
+import { isWithinReach } from '../../../Manager/taskWays';
 import { sortGoals } from './sortGoals';
 import { TaskItemCom } from './TaskItemCom';
 import { TaskTrackCom } from './TaskTrackCom';
@@ -36,7 +37,9 @@ export class TaskListCom extends UIComponent {
   }
 
   private upTasks(): void {
-    this.tasks.fill(sortGoals(TaskMrg.ins.getTaskList(this.type), -1));
+    // What is done somewhere that is still closed waits until it opens.
+    const tasks = TaskMrg.ins.getTaskList(this.type).filter(isWithinReach);
+    this.tasks.fill(sortGoals(tasks, -1));
     this.track.refresh();
     this.scrollToTop();
   }

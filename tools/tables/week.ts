@@ -1,0 +1,47 @@
+import { execFileSync, fork } from 'node:child_process';
+import { buildProgram } from './buildProgram';
+import type { DayReport } from './week/Life';
+import { PLAYERS } from './week/players';
+
+/**
+ * Plays the first days of new players, in the real game against the real server, and tells what each day has brought:
+ * `npx tsx tools/tables/week.ts` for three weeks of all players, each in a process of his own, `… 7 free` for a week
+ * of one.
+ */
+const [days = '21', ...names] = process.argv.slice(2);
+
+execFileSync('npm', ['run', '--silent', 'resources'], { stdio: 'inherit' });
+const program = await buildProgram('tools/tables/week/live.ts');
+const players = names.length > 0 ? names : Object.keys(PLAYERS);
+const weeks = await Promise.all(players.map(live));
+console.log(['\nchapter', ...players].join('\t'));
+for (let chapter = 2; chapter <= 12; chapter++) {
+  const entered = weeks.map(week => week.find(day => day.chapter >= chapter)?.day ?? '');
+  console.log([chapter, ...entered].join('\t'));
+}
+
+/** Each has other luck. */
+function live(name: string, index: number): Promise<DayReport[]> {
+  const reports: DayReport[] = [];
+  const player = fork(program, [name, days, String(index + 1)]);
+  player.on('message', (report: DayReport) => {
+    reports.push(report);
+    console.log(`\n${name}, ${describe(report)}`);
+  });
+  return new Promise((resolve, reject) => {
+    player.once('exit', code => (code ? reject(new Error(`${name} has broken off`)) : resolve(reports)));
+  });
+}
+
+function describe(report: DayReport): string {
+  const { day, chapter, won, lost, gold, goldWanted, diamonds, news, lacking } = report;
+  return [
+    `day ${day}: chapter ${chapter}, ${report.growth}; ${won} battles won, ${lost} lost`,
+    ...report.conquests.map(conquest => `  won chapter ${conquest}`),
+    `  has ${gold} of ${goldWanted} gold for the next steps, ${diamonds} diamonds`,
+    `  new: ${news.join(', ') || '-'}`,
+    `  lacks: ${lacking.join(', ') || '-'}`,
+    ...(report.isLockedOut ? ['  LOCKED OUT: a slot stands open, and he has nobody for it'] : []),
+    ...(report.refusals.length > 0 ? [`  refused: ${[...new Set(report.refusals)].join(', ')}`] : []),
+  ].join('\n');
+}

@@ -1,0 +1,20 @@
+import { seededRandom } from '#engine/Math/seededRandom';
+import '#game/modules';
+import { loadModels } from '../../../tests/battle/kit/loadModels';
+import { openBattles } from '../../../tests/battle/kit/openBattles';
+import { TestWorld } from '../../../tests/kit/world';
+import { Life } from './Life';
+import { Person } from './Person';
+import { PLAYERS } from './players';
+
+/** The program of a process that is one player: it tells of each of his days. */
+const [, , name, days, seed] = process.argv;
+const world = await TestWorld.open();
+openBattles();
+await world.until(loadModels(), 'the models');
+world.game.random = seededRandom(Number(seed));
+world.server.world.random = seededRandom(Number(seed));
+
+const life = new Life(new Person(world, PLAYERS[name]));
+for (let day = 1; day <= Number(days); day++) process.send!(await life.liveDay());
+process.exit();

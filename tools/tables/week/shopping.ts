@@ -1,0 +1,134 @@
+import { ChapterGiftCfg } from '#game/Config/ChapterGiftCfg';
+import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { Constant } from '#game/Config/Ids/Constant';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
+import { FuncShopType } from '#game/Config/Ids/FuncShopType';
+import { ItemId } from '#game/Config/Ids/ItemId';
+import { ItemType } from '#game/Config/Ids/ItemType';
+import { PayWay } from '#game/Config/Ids/PayWay';
+import { ItemCfg } from '#game/Config/ItemCfg';
+import { LotteryCfg } from '#game/Config/LotteryCfg';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { HeroMrg } from '#game/Manager/HeroMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
+import { type Habit, habit, videoHabit } from './habit';
+
+/** Ways to pay for a draw. */
+const TICKET = 1;
+const VIDEO = 2;
+const RECRUITS = [
+  { type: 1, ticket: ItemId.RecruitTicket, price: Constant.RecruitTicket },
+  { type: 2, ticket: ItemId.GoldenTicket, price: Constant.GoldenRecruitTicket },
+];
+const MANY = 10;
+/** Levels of the king for which gold stays. */
+const SAVED_LEVELS = 3;
+const SAVED_A_CHAPTER = 1000;
+
+const have = (item: number) => BagMrg.ins.getCount(item);
+const goods = () => [...StoreMrg.ins.type1, ...StoreMrg.ins.type2, ...StoreMrg.ins.type3];
+
+/** Gold that somebody sensible keeps for the king and the next chapter's gift. */
+function savings(): number {
+  const price = HeroMrg.ins.level.costChip.find(([item]) => item === ItemId.Gold)?.[1] ?? 0;
+  return SAVED_LEVELS * price + SAVED_A_CHAPTER * PlayerMrg.ins.chapter.id;
+}
+
+/** Whether he has a use for it now. Shards are for those who go into battle. */
+function isUseful(item: number): boolean {
+  return ItemCfg.ins.getData(item)?.type !== ItemType.Card || (CardMrg.ins.getInfo(item)?.isBattle ?? false);
+}
+
+const recruiting = RECRUITS.flatMap(({ type, ticket, price }) => [
+  videoHabit(
+    FeatureId.Store,
+    () => {
+      const drawn = StoreMrg.ins.lottery.find(({ lt }) => lt === type)?.tdc[VIDEO] ?? 0;
+      return drawn < (LotteryCfg.ins.getAdsDataByType(type)?.dayLimit ?? 0);
+    },
+    () => StoreMrg.ins.lotteryByTypeAndTimes(type, VIDEO, 1),
+  ),
+  // Diamonds go into ten draws of the ordinary recruit. Somebody wasteful pays whatever is asked.
+  habit(
+    FeatureId.Store,
+    ({ habits: { isWasteful } }) => {
+      const missing = Math.max(MANY - have(ticket), 0);
+      const [, diamonds] = ConstantCfg.ins.getValues(price)!;
+      const spares = isWasteful || type === 1 || missing === 0;
+      return spares && have(ItemId.Diamond) >= missing * diamonds;
+    },
+    () => StoreMrg.ins.lotteryByTypeAndTimes(type, TICKET, MANY),
+  ),
+  habit(
+    FeatureId.Store,
+    () => have(ticket) > 0,
+    () => StoreMrg.ins.lotteryByTypeAndTimes(type, TICKET, 1),
+  ),
+]);
+
+const functionShops = [
+  { feature: FeatureId.Arena, shop: FuncShopType.Arena },
+  { feature: FeatureId.Guild, shop: FuncShopType.Guild },
+  { feature: FeatureId.HeroExchange, shop: FuncShopType.Exchange },
+].map(({ feature, shop }) =>
+  habit(
+    feature,
+    () =>
+      StoreMrg.ins
+        .getFuncShopDatas(shop)!
+        .find(
+          good =>
+            !good.isLocked() &&
+            good.time > 0 &&
+            have(good.currency) >= good.getCurPrice() &&
+            isUseful(good.itemId),
+        ),
+    good => StoreMrg.ins.funcShopBuy(good),
+  ),
+);
+
+/** What he does in the shops. */
+export const SHOPPING: readonly Habit[] = [
+  habit(
+    FeatureId.Store,
+    ({ habits }) =>
+      !habits.isWasteful &&
+      ChapterGiftCfg.ins.list.find(
+        ({ chapter, cost }) =>
+          chapter < PlayerMrg.ins.chapter.id &&
+          !StoreMrg.ins.getChapterGiftInfo(chapter) &&
+          BagMrg.ins.checkUseItems(cost, false),
+      ),
+    ({ chapter }) => StoreMrg.ins.buyChapterGift(chapter),
+  ),
+  ...recruiting,
+  habit(
+    FeatureId.Store,
+    () => goods().find(good => good.isGift && good.payWay === PayWay.Free),
+    good => StoreMrg.ins.buy(good, PayWay.Free),
+  ),
+  videoHabit(
+    FeatureId.Store,
+    () => goods().find(good => good.isGift && good.payWay === PayWay.Video),
+    good => StoreMrg.ins.buy(good, PayWay.Video),
+  ),
+  habit(
+    FeatureId.Store,
+    ({ habits: { isWasteful } }) =>
+      StoreMrg.ins.type1.find(({ count, priceType, price, itemId }) => {
+        if (count <= 0 || ![PayWay.Gold, PayWay.Diamond].includes(priceType)) return false;
+        if (isWasteful) return have(priceType) >= price;
+        return priceType === PayWay.Gold && isUseful(itemId) && have(ItemId.Gold) >= price + savings();
+      }),
+    good => StoreMrg.ins.buy(good, good.priceType),
+  ),
+  // New goods for a video, once he has what he wants of these.
+  videoHabit(
+    FeatureId.Store,
+    () => StoreMrg.ins.refreshCount > 0 && !goods().some(good => good.isGift),
+    () => StoreMrg.ins.refreshDayStore(true),
+  ),
+  ...functionShops,
+];
