@@ -1,7 +1,8 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LangCfg } from '#core/Config/LangCfg';
 import { LanguageEnum } from '#core/LanguageEnum';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { engine } from '#engine/Engine';
 import { seededRandom } from '#engine/Math/seededRandom';
 import type { Vec2 } from '#engine/Math/Vec2';
@@ -14,7 +15,7 @@ import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
 import { Beginner } from '../battle/kit/Beginner';
 import { Follower } from '../kit/Follower';
-import { centreOf } from '../kit/tap';
+import { centreOf, tap } from '../kit/tap';
 import { TestWorld } from '../kit/world';
 import { bubbleFaults } from './bubbleFaults';
 
@@ -181,6 +182,18 @@ test('what the lessons have built is of use: the second chapter is won with it',
     if (UIMrg.getPanel('BattleResultPanel')!.getData()!.win) wins++;
   }
   expect(wins).toBeGreaterThan(1);
+});
+
+test('the first lesson says why it cannot be paused', async () => {
+  const said = vi.spyOn(GeneralTips, 'show');
+  PlayerMrg.ins.getData().guides = {};
+  await world.order('chapter 1');
+  await comeHome();
+  await follower.follow(() => UIMrg.getPanel('BattlePanel')?.isBattle === true);
+  await wait(1);
+  tap(UIMrg.getPanel('BattlePanel')!.getNode('top/btnPause')!);
+  expect([said.mock.calls, UIMrg.isShowPanel('PausePanel')]).toEqual([[['打完这一课就能暂停了']], false]);
+  said.mockRestore();
 });
 
 test('where a lesson cannot go on, it leaves the board to the player', async () => {

@@ -293,4 +293,12 @@ test('the boss is cheered at, hunted, swept and robbed, each as often as the day
   await visit.pressIn('GangBossPanel', 'bottom/btnExit');
   await visit.see('GangPanel');
   expect(call.active).toBe(false);
+
+  // Yesterday's harm goes while the player looks on.
+  await visit.show('GangBossRankPanel');
+  const isNobody = () => visit.node('GangBossRankPanel', 'root/rank/empty').active;
+  expect(isNobody()).toBe(false);
+  await world.order('clock midnight');
+  for (let seconds = 0; seconds < 40; seconds++) await world.pass(1000);
+  expect(isNobody()).toBe(true);
 }, 120_000);

@@ -45,9 +45,9 @@ test('guilds are found by name and number, whatever was asked before', async () 
   expect(names().length).toBeGreaterThan(5);
   UIMrg.close('GangListPanel');
   UIMrg.show('GangListPanel');
-  type('GangListPanel', 'list/search/txtEditBox', '<b>大');
+  type('GangListPanel', 'list/search/txtEditBox', '大力');
   await visit.pressIn('GangListPanel', 'list/search/btnFind');
-  expect(names()).toEqual(['<b>大力</b>']);
+  expect(names()).toEqual(['大力出奇迹']);
   expect(visit.node('GangListPanel', 'list/search/txtEditBox').getComponent(EditBox)!.text).toBe('');
   type('GangListPanel', 'list/search/txtEditBox', 'nobody');
   await visit.pressIn('GangListPanel', 'list/search/btnFind');

@@ -14,6 +14,7 @@ import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
 import { BagMrg } from '#game/Manager/BagMrg';
+import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
@@ -213,12 +214,13 @@ test('time in the game is rewarded once a day', async () => {
 
   world.game.run(60 * first.param);
   await world.settle();
-  expect(words()[0]).toBe('领取');
+  expect([words()[0], OnlineRewardMrg.ins.redDotState]).toEqual(['领取', true]);
   const [[item, amount]] = first.reward;
   const before = count(item);
   tap(button(0));
   await visit.press(button(0));
   expect([count(item) - before, words()[0], said.length]).toEqual([amount, '已领取', 0]);
+  expect(OnlineRewardMrg.ins.redDotState).toBe(false);
   expect(words()[1]).not.toBe('领取');
   await world.reconnect();
   expect(words()[0]).toBe('已领取');

@@ -170,3 +170,48 @@ describe('pets', () => {
     expect([info.attr.atk, incDmg, crit]).toEqual([fox.data.atk, 70, 15]);
   });
 });
+
+async function pressPlus(roster: PanelName): Promise<string[]> {
+  const slots = player.node(roster, 'battles/layout').children;
+  await player.press(slots.find(slot => slot.find('unused/unlock')!.live)!);
+  return player.takeTips();
+}
+
+test.each([
+  ['CardPanel', () => CardMrg.ins.execute(null, CardMrg.ins.slots[0].card)],
+  ['PetPanel', () => PetMrg.ins.execute(null, PetMrg.ins.battles[0])],
+] as const)('the plus of a free slot of %s calls somebody who waits', async (roster, withdraw) => {
+  await player.show(roster);
+  const count = () => player.text(roster, 'battles/title/txtCount');
+  const before = count();
+  withdraw();
+  await world.settle();
+  world.game.run(0.2);
+  expect(count()).not.toBe(before);
+  expect([await pressPlus(roster), count()]).toEqual([['上阵成功'], before]);
+});
+
+test('the plus says so when nobody waits, and then the tab does not call', async () => {
+  await player.show('MainPanel');
+  await player.show('ChapterPanel');
+  const isCalling = () => player.node('MainPanel', 'bottomCom/layout/btnCard/flag').active;
+  const { cards } = world.role;
+  CardMrg.ins.execute(null, CardMrg.ins.slots[0].card);
+  await world.settle();
+  expect(isCalling()).toBe(true);
+  world.role.cards = world.role.cards.filter(({ slot }) => slot > 0);
+  await world.reconnect();
+  expect(isCalling()).toBe(false);
+  UIMrg.closeAll();
+  await player.show('CardPanel');
+  expect(await pressPlus('CardPanel')).toEqual(['没有可上阵的英雄，先激活或招募一位吧']);
+
+  // Whoever can be won is shown instead.
+  const monk = CardMrg.ins.getInfo(MONK)!;
+  await world.give(monk.levelUp);
+  expect([await pressPlus('CardPanel'), UIMrg.isShowPanel('CardInfoPanel')]).toEqual([[], true]);
+  UIMrg.getPanel('MainPanel')!.btnBattle.selected = true;
+  expect(isCalling()).toBe(true);
+  world.role.cards = cards;
+  await world.reconnect();
+});

@@ -1,6 +1,6 @@
 import { colors, ItemCell, List, PAGE, Page, Picture, Row, Text, WINDOW } from '#view';
 
-const CELL = 78;
+const CELL = 72;
 const LIST = { width: 684, height: WINDOW.height - PAGE.titledHead - PAGE.foot } as const;
 
 /** The dungeons, each a door of its own. */
@@ -25,7 +25,7 @@ export default (
           width={270}
           height={46}
         />
-        <Row name="ndLayout" height={CELL} gap={8} anchorX={0} left={204} top={96} align="center">
+        <Row name="ndLayout" height={CELL} gap={6} anchorX={0} left={204} top={99} align="center">
           <ItemCell name="Item" size={CELL} />
         </Row>
         <Picture

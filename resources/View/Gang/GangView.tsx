@@ -79,6 +79,9 @@ export default (
           <Nook name="contribute" label="每日捐献" />
           <Nook name="bargain">
             <Row name="title" height={44} gap={8} align="center" bottom={9}>
+              <Text size="label" outline>
+                砍价
+              </Text>
               <Box name="timer" width={36} height={36}>
                 <Picture frame="Atlas/GuildHall/dial" width={36} height={36} />
                 <Picture

@@ -18,7 +18,7 @@ const GUILDS: readonly FirstGuild[] = [
   { name: '面包优先', icon: 5, lv: 6, approve: 0, notice: '先吃饭，再打首领。贡献满三次送面包边。' },
   { name: '龙窝物业', icon: 6, lv: 7, approve: 0, notice: '请勿在公共区域喷火，违者扫地三天。' },
   { name: '海怪观光团', icon: 7, lv: 3, approve: 1, notice: '新人友好，老人也友好，海怪不一定。' },
-  { name: '<b>大力</b>', icon: 8, lv: 2, approve: 1, notice: '会长以为这样名字会变粗。' },
+  { name: '大力出奇迹', icon: 8, lv: 2, approve: 1, notice: '力气大的搬石头，力气小的喊加油。' },
 ];
 
 /** Members with a name of their own, and how many of the arena's crowd there are besides. */

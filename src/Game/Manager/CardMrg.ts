@@ -30,6 +30,7 @@ export class CardMrg extends AbsObject {
   readonly slots: readonly CardSlotInfo[];
   private jobs: JobCounts = new Map();
   private _redDotState: boolean | null = null;
+  private isFlagged = false;
   private tab: FlagTab | null = null;
 
   static {
@@ -62,6 +63,7 @@ export class CardMrg extends AbsObject {
       if (this.slots[slot - 1]) this.slots[slot - 1].card = card;
     }
     BagMrg.ins.on(BagMrg.BagChanged, this.checkRedDot, this);
+    BagMrg.ins.on(BagMrg.BagChanged, this.checkFlag, this);
     BagMrg.ins.addCountEvent(BagMrg.GOLD, this.checkRedDot, this);
     PlayerMrg.ins.on(MrgEvent.ChapterChange, this.checkFlag, this);
     this.checkJobs();
@@ -122,6 +124,7 @@ export class CardMrg extends AbsObject {
     }
     // A card that has only moved on was marked as withdrawn when its old slot changed.
     for (const { card } of this.slots) if (card) card.isBattle = true;
+    this.checkFlag();
     this.checkJobs();
     this.emit(MrgEvent.CardStateChange);
   }
@@ -150,7 +153,7 @@ export class CardMrg extends AbsObject {
   setBind(tab: FlagTab): void {
     this.tab = tab;
     tab.setReddot(this.redDotState);
-    this.checkFlag();
+    tab.setFlagState(this.isFlagged);
   }
 
   /** Whether a card can be raised. */
@@ -169,9 +172,13 @@ export class CardMrg extends AbsObject {
     this.emit(MrgEvent.CardStateChange);
   }
 
-  /** Marks the tab while an open slot holds no card. */
+  /** Marks the tab while an open slot holds no card, and one waits for it or can be had for it. */
   private checkFlag(): void {
-    this.tab?.setFlagState(this.slots.some(slot => slot.isOpen && !slot.card));
+    const isFree = this.slots.some(slot => slot.isOpen && !slot.card);
+    const isFlagged = isFree && this.items.some(card => !card.isBattle && (card.own || card.canUpgrade));
+    if (isFlagged === this.isFlagged) return;
+    this.isFlagged = isFlagged;
+    this.tab?.setFlagState(isFlagged);
   }
 
   private onLevelOrStateChangedHandler(): void {

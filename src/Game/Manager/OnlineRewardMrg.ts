@@ -46,6 +46,13 @@ export class OnlineRewardMrg extends AbsObject {
     return this._second;
   }
 
+  /** Whether a reward waits. */
+  get redDotState(): boolean {
+    return OnlineCfg.ins.list.some(
+      ({ id, param }) => 60 * param <= this._second && !this.rewardedIds.includes(id),
+    );
+  }
+
   getOnlineInfo(): OnlineInfo {
     return { second: this._second, rewardedIds: this.rewardedIds };
   }

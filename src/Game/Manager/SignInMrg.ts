@@ -47,6 +47,11 @@ export class SignInMrg extends AbsObject {
     return this.isTakenToday || day === LAST_DAY ? { day, status } : { day: day + 1, status: 0 };
   }
 
+  /** Whether the day's reward waits. */
+  get redDotState(): boolean {
+    return this.getSignInfo().status === 0;
+  }
+
   signIn(video: boolean): void {
     const { day, status } = this.state;
     const isUsedUp = status === TAKEN_TWICE || (status === TAKEN && !video);

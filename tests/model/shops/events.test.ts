@@ -91,7 +91,7 @@ test.each([
 ])('the sign-in after it was taken %s', (_when, ago, day, status, shown, sends) => {
   const signIn = SignInMrg.ins;
   signIn.init({ time: day === 0 ? 0 : TimeMrg.serverTime - ago * DAY, day, status });
-  expect(signIn.getSignInfo()).toEqual(shown);
+  expect([signIn.getSignInfo(), signIn.redDotState]).toEqual([shown, sends[0]]);
   const sent = [false, true].map(video => {
     signIn.signIn(video);
     return model.takeRequests().length === 1;

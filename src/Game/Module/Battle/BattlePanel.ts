@@ -4,6 +4,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -299,6 +300,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   private onPause(): void {
     const player = PlayerMrg.ins;
     const isLesson = player.hasGuide(GuideId.FirstBattle) && player.chapter.id === 1;
+    if (isLesson) GeneralTips.show(say('打完这一课就能暂停了'));
     if (isLesson || !this.isOpenToQuestions) return;
     this.board!.scene.pause();
     UIMrg.show('PausePanel', new PauseOrExitVo(this.onPauseOrExit, this));

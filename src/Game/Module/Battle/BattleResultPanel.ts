@@ -1,4 +1,5 @@
 import { LangCfg } from '#core/Config/LangCfg';
+import { HeldPictures } from '#core/Manager/HeldPictures';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
@@ -49,6 +50,8 @@ export class BattleResultPanel extends UIPanel<BattleResultVo> {
   private readonly btnVideoAd = this.node('root/bottom/btnVideoAd');
   private readonly btnReceive = this.node('root/bottom/btnReceive');
   private readonly btnExit = this.node('root/bottom/btnExit');
+  /** Nobody has seen the home screen for a whole battle. */
+  private readonly home = new HeldPictures();
 
   static {
     ClassUtils.register('BattleResultPanel', this);
@@ -84,6 +87,8 @@ export class BattleResultPanel extends UIPanel<BattleResultVo> {
     if (win) SoundMrg.battleWin();
     else SoundMrg.battleFail();
     this.delayCall(FILL_DELAY, this.fill);
+    for (const panel of [UIMrg.getPanel('MainPanel'), UIMrg.getPanel('ChapterPanel')])
+      if (panel) this.home.holdView(panel.view);
   }
 
   private showPoints(name: string, text: string, ap: number): void {
@@ -124,6 +129,7 @@ export class BattleResultPanel extends UIPanel<BattleResultVo> {
     this.removeDelayCall(this.fill);
     this.container.removeComs();
     leaveBattle(data.type);
+    this.home.release();
     if (!win) PlayerMrg.ins.checkShowStrongerPanel();
   }
 }

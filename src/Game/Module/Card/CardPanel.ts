@@ -23,6 +23,8 @@ declare module '#core/Manager/UIMrg' {
 
 /** All heroes, and which of them go into battle. */
 export class CardPanel extends AbsRosterPanel<CardInfo> {
+  protected override readonly nobodyWaits = '没有可上阵的英雄，先激活或招募一位吧';
+
   static override readonly RES = new UIViewRes('CardView', 'Card', UILayer.BackLayer);
 
   static {
@@ -50,6 +52,10 @@ export class CardPanel extends AbsRosterPanel<CardInfo> {
 
   protected override execute(up: CardInfo | null, down: CardInfo | null): boolean {
     return CardMrg.ins.execute(up, down);
+  }
+
+  protected override canWin(card: CardInfo): boolean {
+    return card.canUpgrade;
   }
 
   protected override open(view: Node, card: CardInfo, cards: readonly CardInfo[]): void {

@@ -7,6 +7,8 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../Manager/GangMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { GangBossRankItemCom } from './Com/Boss/GangBossRankItemCom';
 
@@ -33,6 +35,8 @@ export class GangBossRankPanel extends UIPopupPanel {
     this.closeBy('root/btnClose');
     this.follow(GameClient.ins, replyTo(Command.GangBossRankResp), this.onRank);
     this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
+    // Also told when a new day begins, which forgets all harm.
+    this.follow(GangMrg.ins, MrgEvent.GangInfoChange, this.ask);
   }
 
   protected override onShow(): void {

@@ -22,6 +22,8 @@ declare module '#core/Manager/UIMrg' {
 
 /** All pets, and which of them go into battle. */
 export class PetPanel extends AbsRosterPanel<PetInfo> {
+  protected override readonly nobodyWaits = '没有可上阵的灵兽';
+
   static override readonly RES = new UIViewRes('PetView', 'Pet', UILayer.BackLayer);
 
   static {
@@ -47,6 +49,10 @@ export class PetPanel extends AbsRosterPanel<PetInfo> {
 
   protected override execute(up: PetInfo | null, down: PetInfo | null): boolean {
     return PetMrg.ins.execute(up, down);
+  }
+
+  protected override canWin(pet: PetInfo): boolean {
+    return pet.checkLevelRedDot();
   }
 
   protected override open(view: Node, pet: PetInfo, pets: readonly PetInfo[]): void {

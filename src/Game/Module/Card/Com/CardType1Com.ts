@@ -18,12 +18,15 @@ export class CardType1Com extends RosterSlotCom<CardInfo> {
     return CardFaceCom.create(this.node('card'));
   }
 
+  protected override get isOpen(): boolean {
+    return CardMrg.ins.slots[this.index].isOpen;
+  }
+
   override setData(card: CardInfo | null, index: number): void {
-    super.setData(card, index);
     this.index = index;
-    const { isOpen } = CardMrg.ins.slots[index];
-    this.node('unused/lock').active = !isOpen;
-    this.node('unused/unlock').active = isOpen;
+    super.setData(card, index);
+    this.node('unused/lock').active = !this.isOpen;
+    this.node('unused/unlock').active = this.isOpen;
     this.onLang();
     const imgStar = this.part(Sprite, 'card/imgStar');
     imgStar.node.active = !!card?.jobAddition;

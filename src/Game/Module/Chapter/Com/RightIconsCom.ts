@@ -7,6 +7,7 @@ import { ActionOpenMrg } from '../../../Manager/ActionOpenMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { MailMrg } from '../../../Manager/MailMrg';
 import { OnlineRewardMrg } from '../../../Manager/OnlineRewardMrg';
+import { SignInMrg } from '../../../Manager/SignInMrg';
 import { TaskMrg } from '../../../Manager/TaskMrg';
 import { ScreenButtonCom } from './ScreenButtonCom';
 
@@ -14,13 +15,14 @@ import { ScreenButtonCom } from './ScreenButtonCom';
 export class RightIconsCom extends UIComponent {
   private readonly btnTask = this.addIcon('btnTask', 'TaskPanel', FeatureId.Tasks);
   private readonly btnMail = this.addIcon('btnMail', 'MailPanel', FeatureId.Mail);
+  private readonly btnSignIn = this.addIcon('btnSignIn', 'SignInPanel', FeatureId.SignIn);
+  private readonly btnOnline = this.addIcon('btnOnline', 'OnlinePanel', FeatureId.OnlineRewards);
   private readonly txtTime = this.part(Label, 'btnOnline/txtTime');
 
   protected override onInit(): void {
-    this.addIcon('btnSignIn', 'SignInPanel', FeatureId.SignIn);
-    this.addIcon('btnOnline', 'OnlinePanel', FeatureId.OnlineRewards);
-
-    this.follow(OnlineRewardMrg.ins, MrgEvent.OnlineRewardChange, this.showOnlineTime);
+    this.follow(OnlineRewardMrg.ins, MrgEvent.OnlineRewardChange, this.showOnline);
+    this.follow(OnlineRewardMrg.ins, MrgEvent.OnlineRewardStateChange, this.showOnline);
+    this.follow(SignInMrg.ins, MrgEvent.SignInStateChange, this.showRedDots);
     this.follow(MailMrg.ins, MrgEvent.RedDotStateChange, this.showRedDots);
     this.follow(TaskMrg.ins, MrgEvent.RedDotStateChange, this.showRedDots);
   }
@@ -32,12 +34,14 @@ export class RightIconsCom extends UIComponent {
   }
 
   protected override onShow(): void {
-    this.showOnlineTime();
+    this.showOnline();
     this.showRedDots();
   }
 
-  private showOnlineTime(): void {
-    this.txtTime.text = DateTimeUtils.formatCountdown(1000 * OnlineRewardMrg.ins.second, 3);
+  private showOnline(): void {
+    const { second, redDotState } = OnlineRewardMrg.ins;
+    this.txtTime.text = DateTimeUtils.formatCountdown(1000 * second, 3);
+    this.btnOnline.setReddot(redDotState);
   }
 
   private showRedDots(): void {
@@ -46,5 +50,6 @@ export class RightIconsCom extends UIComponent {
       tasks.getRedDotState(TaskMrg.TYPE_DAILY) || tasks.getRedDotState(TaskMrg.TYPE_WEEK),
     );
     this.btnMail.setReddot(MailMrg.ins.redDotState);
+    this.btnSignIn.setReddot(SignInMrg.ins.redDotState);
   }
 }

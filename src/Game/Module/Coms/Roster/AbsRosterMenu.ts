@@ -10,7 +10,7 @@ import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 
 /** The texts of the menu. */
-enum Text {
+export enum Text {
   Deployed = 1008,
   Removed = 1009,
   Info = 200704,

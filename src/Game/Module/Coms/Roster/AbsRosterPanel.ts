@@ -1,7 +1,9 @@
 import { LangCfg } from '#core/Config/LangCfg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import type { UIComponent } from '#core/UI/UIComponent';
+import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -9,6 +11,7 @@ import { ScrollView } from '#engine/Widgets/ScrollView';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { AbsMainPanel } from '../AbsMainPanel';
 import { PropertyCom } from '../Currency/PropertyCom';
+import { Text } from './AbsRosterMenu';
 import type { RosterCellCom } from './RosterCellCom';
 import type { RosterFaceCom } from './RosterFaceCom';
 import type { RosterLineupCom } from './RosterLineupCom';
@@ -43,6 +46,10 @@ export abstract class AbsRosterPanel<Info extends { readonly isBattle: boolean }
   protected abstract createSwapFace(): RosterFaceCom<Info>;
   /** Asks for a change of the line-up. */
   protected abstract execute(up: Info | null, down: Info | null): boolean;
+  /** Whether the player can pay for somebody whom he has yet to win. */
+  protected abstract canWin(info: Info): boolean;
+  /** Says that nobody waits for a free slot. */
+  protected abstract readonly nobodyWaits: string;
   /** Opens what a tap on somebody opens; the list is what the player can then browse. */
   protected abstract open(view: Node, info: Info, infos: readonly Info[]): void;
 
@@ -126,14 +133,27 @@ export abstract class AbsRosterPanel<Info extends { readonly isBattle: boolean }
 
   private onTouchItemHandler(touched: UIComponent): void {
     const { view, info } = touched as RosterCellCom<Info>;
-    if (!info) return;
-    if (this.waiting) this.execute(this.waiting, info);
-    else
-      this.open(
-        view,
-        info,
-        Object.values(this.sections).flatMap(({ infos }) => infos),
-      );
+    if (!info) this.fillSlot();
+    else if (this.waiting) this.execute(this.waiting, info);
+    else this.open(view, info, this.infos);
+  }
+
+  private get infos(): readonly Info[] {
+    return Object.values(this.sections).flatMap(({ infos }) => infos);
+  }
+
+  /** Whoever waits for it takes the free slot, else the first of those at home. Somebody else can be won for it. */
+  private fillSlot(): void {
+    const { owned, missing } = this.sections;
+    const next = this.waiting ?? owned.infos[0];
+    const winnable = missing.infos.find(info => this.canWin(info));
+    if (next) {
+      if (this.execute(next, null)) GeneralTips.show(LangCfg.ins.getContent(Text.Deployed));
+    } else if (winnable) {
+      this.open(this.view, winnable, this.infos);
+    } else {
+      GeneralTips.show(say(this.nobodyWaits));
+    }
   }
 
   /** A touch that no slot has taken ends the wait. */

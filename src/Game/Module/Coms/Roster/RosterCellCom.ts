@@ -2,7 +2,7 @@ import { UIComponent } from '#core/UI/UIComponent';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import type { RosterFaceCom } from './RosterFaceCom';
 
-/** A place in a roster for a card or pet. It answers touches while somebody is there. */
+/** A place in a roster for a card or pet. */
 export abstract class RosterCellCom<Info> extends UIComponent {
   protected face!: RosterFaceCom<Info>;
 
@@ -21,7 +21,12 @@ export abstract class RosterCellCom<Info> extends UIComponent {
     this.face.setInfo(info);
   }
 
+  /** Whether a touch brings about something. */
+  protected get isAnswering(): boolean {
+    return this.info !== null;
+  }
+
   protected override onTouchEvenHandler(event: SceneTouch): void {
-    if (event.type === TouchType.End && this.info) super.onTouchEvenHandler(event);
+    if (event.type === TouchType.End && this.isAnswering) super.onTouchEvenHandler(event);
   }
 }

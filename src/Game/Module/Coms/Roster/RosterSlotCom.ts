@@ -6,14 +6,23 @@ import { RosterCellCom } from './RosterCellCom';
 const PULSE_SIZE = 1.06;
 const PULSE_TIME = 0.5;
 
-/** A battle slot of a roster. Empty, it shows its frame and lets touches pass. */
+/** A battle slot of a roster. Empty, it invites a tap that fills it; closed, it lets touches pass. */
 export abstract class RosterSlotCom<Info> extends RosterCellCom<Info> {
   private isPulsing = false;
+
+  /** Whether somebody can be put here. */
+  protected get isOpen(): boolean {
+    return true;
+  }
+
+  protected override get isAnswering(): boolean {
+    return this.isOpen;
+  }
 
   override setData(info: Info | null, index: number): void {
     super.setData(info, index);
     this.node('unused').active = info === null;
-    this.part(Button).interactable = info !== null;
+    this.part(Button).interactable = this.isAnswering;
   }
 
   /** Invites the player to put somebody else here. */

@@ -27,6 +27,7 @@ export class MainTabCom extends ButtonCom implements FlagTab {
   private readonly flag = this.getNode('flag');
   private readonly hand = this.getNode('flag/hand');
   private handCountdown = 0;
+  private isFlagged = false;
   private _selected = false;
 
   get selected(): boolean {
@@ -46,12 +47,19 @@ export class MainTabCom extends ButtonCom implements FlagTab {
       MainTabCom.SelectBtn = null;
     }
     this.changeLook();
+    this.drawFlag();
     this.resetDelayShowHandTime();
     this.emit(UIEvent.Changed);
   }
 
-  setFlagState(isShown: boolean): void {
-    if (this.flag) this.flag.active = isShown;
+  setFlagState(isFlagged: boolean): void {
+    this.isFlagged = isFlagged;
+    this.drawFlag();
+  }
+
+  /** Whoever has come needs no call any more, and the flag would cover his screen. */
+  private drawFlag(): void {
+    if (this.flag) this.flag.active = this.isFlagged && !this._selected;
   }
 
   resetDelayShowHandTime(): void {
