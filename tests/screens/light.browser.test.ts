@@ -17,6 +17,23 @@ const WAYS = [
 /** Megabytes of video memory that a cheap phone has for the home screen. */
 const ROOM = 100;
 
+declare global {
+  interface Window {
+    lacking: string[];
+  }
+}
+
+/** In the page: which characters have to be fetched. */
+function noteLackingCharacters(): void {
+  window.lacking = [];
+  const load = document.fonts.load.bind(document.fonts);
+  document.fonts.load = async (font, text = '') => {
+    const faces = await load(font, text);
+    if (faces.length === 0) window.lacking.push(text);
+    return faces;
+  };
+}
+
 let site: GameSite;
 
 beforeAll(async () => {
@@ -27,16 +44,13 @@ afterAll(() => site.close());
 
 test('the home screen has room on cheap phones, also after others were shown', async () => {
   const device = await site.newDevice();
-  const fonts: string[] = [];
-  device.on('request', request => {
-    if (/noto-sans|fontFaces/.test(request.url())) fonts.push(request.url());
-  });
+  await device.addInitScript(noteLackingCharacters);
   const visitor = await site.visit('me', device);
   await visitor.see('NoticePanel');
-  // The page's own few characters do.
-  expect(fonts).toEqual([]);
-
   const { page } = visitor;
+  // The page's own few characters do: `tools/resources/page/words.ts`.
+  expect(await page.evaluate(() => window.lacking.join(''))).toBe('');
+
   const memory = () => page.evaluate(() => window.eyes.textureBytes() / 1e6);
   await visitor.logIn();
   await visitor.skipGuides();

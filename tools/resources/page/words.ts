@@ -13,7 +13,7 @@ const LATIN = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + 
 const SPOKEN: Words = {
   normal:
     '欢迎来到 Velmora！怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！每次登录，国王都会在邮箱里为您留下一份薄礼。',
-  bold: '© 黎明之城 果冻农场 ￥返利 金币 每日 今日剩余 后',
+  bold: '© 黎明之城 果冻农场 第1章 ￥返利 金币 每日 今日剩余 后',
 };
 
 /** Every character that stands in the views, or on them before the player is in the game. */
