@@ -6,6 +6,8 @@ import { GameSite } from '../kit/GameSite';
 /** Beyond this level heroes come by merging alone. */
 const MOST_OFFERED = 3;
 
+const NEW_SLOT = 'battles/layout/3';
+
 test('a new player follows the hand through the first lessons, wins two chapters and goes on alone', async () => {
   const site = await GameSite.open();
   onTestFinished(() => site.close());
@@ -38,8 +40,20 @@ test('a new player follows the hand through the first lessons, wins two chapters
   await visitor.followGuide(GuideId.Land);
   await visitor.playBattle();
   await visitor.press('BattleResultPanel', 'root/bottom/btnReceive');
-  await visitor.press('MainPanel', 'bottomCom/layout/btnCard');
-  await visitor.see('CardPanel');
   expect(mainChapter(role)).toBe(3);
+
+  // The win has opened a slot, and brought the hero for it.
+  await visitor.press('MainPanel', 'bottomCom/layout/btnCard');
+  await visitor.press('CardPanel', NEW_SLOT);
+  await visitor.press('CardInfoPanel', 'level/btnUpgrade');
+  await visitor.until(() => role.cards.length > 3, 'the fourth hero');
+  await visitor.press('CardInfoPanel', 'bottom/btnExit');
+  await visitor.press('CardPanel', NEW_SLOT);
+  await visitor.until(() => role.cards.filter(({ slot }) => slot > 0).length === 4, 'the full line-up');
+  await visitor.press('MainPanel', 'bottomCom/layout/btnBattle');
+  await visitor.press('ChapterPanel', 'bottom/btnBattle');
+  await visitor.see('BattlePanel', 'bottom/btnSummon');
+  await visitor.playBattle();
+  expect(role.progress.lastEnd!.sid).toBe(3);
   expect(visitor.errors).toEqual([]);
 });
