@@ -1,6 +1,6 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
-import type { GangMemberItemCom } from '#game/Module/Gang/Com/Members/GangMemberItemCom';
+import type { GangMemberItemCom } from '#game/Module/Gang/Members/Com/GangMemberItemCom';
 import { GangMemberMenuVo } from '#game/Module/Gang/Vo/GangMemberMenuVo';
 import type { Samples } from '../kit/samples';
 

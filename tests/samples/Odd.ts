@@ -13,7 +13,7 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
-import type { GangMemberItemCom } from '#game/Module/Gang/Com/Members/GangMemberItemCom';
+import type { GangMemberItemCom } from '#game/Module/Gang/Members/Com/GangMemberItemCom';
 import { GangMemberMenuVo } from '#game/Module/Gang/Vo/GangMemberMenuVo';
 import type { ArenaRoleEntry, ArenaState } from '#game/Protocol/Arena';
 import type { RoleRecord } from '#game/Protocol/Battle';

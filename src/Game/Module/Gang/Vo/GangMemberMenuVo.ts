@@ -1,5 +1,5 @@
 import type { Vec2 } from '#engine/Math/Vec2';
-import type { GangMemberItemCom } from '../Com/Members/GangMemberItemCom';
+import type { GangMemberItemCom } from '../Members/Com/GangMemberItemCom';
 
 /** The member's row that was touched, and where on the screen. */
 export class GangMemberMenuVo {

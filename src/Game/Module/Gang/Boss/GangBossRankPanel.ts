@@ -7,10 +7,10 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { PlayerMrg } from '../../Manager/PlayerMrg';
-import { GangBossRankItemCom } from './Com/Boss/GangBossRankItemCom';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { PlayerMrg } from '../../../Manager/PlayerMrg';
+import { GangBossRankItemCom } from './Com/GangBossRankItemCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -3,12 +3,12 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { GangJob, type GangMember } from '../../Protocol/Gang';
-import { ask } from './ask';
-import { AbsGangMenuPanel } from './Com/Members/AbsGangMenuPanel';
-import type { GangMemberMenuVo } from './Vo/GangMemberMenuVo';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { GangJob, type GangMember } from '../../../Protocol/Gang';
+import { ask } from '../ask';
+import type { GangMemberMenuVo } from '../Vo/GangMemberMenuVo';
+import { AbsGangMenuPanel } from './Com/AbsGangMenuPanel';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -11,13 +11,13 @@ import { Color } from '#engine/Math/Color';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Ids/Constant';
-import { ItemCfg } from '../../Config/ItemCfg';
-import { BagMrg } from '../../Manager/BagMrg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { GUILD_NAME_WIDTH } from '../../Protocol/Gang';
+import { ConstantCfg } from '../../../Config/ConstantCfg';
+import { Constant } from '../../../Config/Ids/Constant';
+import { ItemCfg } from '../../../Config/ItemCfg';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { GUILD_NAME_WIDTH } from '../../../Protocol/Gang';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

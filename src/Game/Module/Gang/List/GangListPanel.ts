@@ -5,10 +5,10 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { PropertyCom } from '../Coms/Currency/PropertyCom';
-import { GangSearchCom } from './Com/List/GangSearchCom';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { PropertyCom } from '../../Coms/Currency/PropertyCom';
+import { GangSearchCom } from './Com/GangSearchCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -7,10 +7,10 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { StrUtils } from '#core/Utils/StrUtils';
 import { say } from '#core/Utils/say';
 import { EditBox } from '#engine/Widgets/EditBox';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { GUILD_NOTICE_WIDTH } from '../../Protocol/Gang';
-import { cutNotice } from './cutNotice';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { GUILD_NOTICE_WIDTH } from '../../../Protocol/Gang';
+import { cutNotice } from '../cutNotice';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -7,13 +7,13 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
-import { GangCfg } from '../../Config/GangCfg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { AbsGangRoomPanel } from './AbsGangRoomPanel';
-import { GuildSignCom } from './Com/Hall/GuildSignCom';
-import { GangChairmanItemCom } from './Com/Members/GangChairmanItemCom';
-import { GangMemberListCom } from './Com/Members/GangMemberListCom';
+import { GangCfg } from '../../../Config/GangCfg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { AbsGangRoomPanel } from '../AbsGangRoomPanel';
+import { GuildSignCom } from '../Com/Hall/GuildSignCom';
+import { GangChairmanItemCom } from './Com/GangChairmanItemCom';
+import { GangMemberListCom } from './Com/GangMemberListCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -4,12 +4,12 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { GangIconCfg } from '../../Config/GangIconCfg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
-import { GangIconItemCom } from './Com/Create/GangIconItemCom';
-import { type ChangeGangIconVo, GangIconChoice } from './Vo/ChangeGangIconVo';
+import { GangIconCfg } from '../../../Config/GangIconCfg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { ClaimCom, ClaimState } from '../../Coms/Button/ClaimCom';
+import { type ChangeGangIconVo, GangIconChoice } from '../Vo/ChangeGangIconVo';
+import { GangIconItemCom } from './Com/GangIconItemCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

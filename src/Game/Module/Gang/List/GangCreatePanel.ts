@@ -12,17 +12,17 @@ import { EditBox } from '#engine/Widgets/EditBox';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { Toggle } from '#engine/Widgets/Toggle';
-import { ConstantCfg } from '../../Config/ConstantCfg';
-import { GangIconCfg } from '../../Config/GangIconCfg';
-import { Constant } from '../../Config/Ids/Constant';
-import { ItemCfg } from '../../Config/ItemCfg';
-import { BagMrg } from '../../Manager/BagMrg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { GUILD_NAME_WIDTH, GUILD_NOTICE_WIDTH } from '../../Protocol/Gang';
-import { SHORT } from '../Coms/Currency/amountColors';
-import { cutNotice } from './cutNotice';
-import { GangIconChoice } from './Vo/ChangeGangIconVo';
+import { ConstantCfg } from '../../../Config/ConstantCfg';
+import { GangIconCfg } from '../../../Config/GangIconCfg';
+import { Constant } from '../../../Config/Ids/Constant';
+import { ItemCfg } from '../../../Config/ItemCfg';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { GUILD_NAME_WIDTH, GUILD_NOTICE_WIDTH } from '../../../Protocol/Gang';
+import { SHORT } from '../../Coms/Currency/amountColors';
+import { cutNotice } from '../cutNotice';
+import { GangIconChoice } from '../Vo/ChangeGangIconVo';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -7,10 +7,10 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Toggle } from '#engine/Widgets/Toggle';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
-import { GangApprovalItemCom } from './Com/Members/GangApprovalItemCom';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { ClaimCom, ClaimState } from '../../Coms/Button/ClaimCom';
+import { GangApprovalItemCom } from './Com/GangApprovalItemCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

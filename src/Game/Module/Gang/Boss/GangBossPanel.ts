@@ -11,18 +11,18 @@ import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { ChapterCfg } from '../../Config/ChapterCfg';
-import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Ids/Constant';
-import { ItemCfg } from '../../Config/ItemCfg';
-import { BagMrg } from '../../Manager/BagMrg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { PlayerMrg } from '../../Manager/PlayerMrg';
-import { SceneMrg } from '../../Manager/SceneMrg';
-import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
-import { AbsGangRoomPanel } from './AbsGangRoomPanel';
-import { ExpoCom } from './Com/Hall/ExpoCom';
+import { ChapterCfg } from '../../../Config/ChapterCfg';
+import { ConstantCfg } from '../../../Config/ConstantCfg';
+import { Constant } from '../../../Config/Ids/Constant';
+import { ItemCfg } from '../../../Config/ItemCfg';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { PlayerMrg } from '../../../Manager/PlayerMrg';
+import { SceneMrg } from '../../../Manager/SceneMrg';
+import { ClaimCom, ClaimState } from '../../Coms/Button/ClaimCom';
+import { AbsGangRoomPanel } from '../AbsGangRoomPanel';
+import { ExpoCom } from '../Com/Hall/ExpoCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -5,12 +5,12 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import type { ItemAmount } from '../../Info/ItemAmount';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
-import { ItemContainer } from '../Coms/Item/ItemContainer';
-import { GangBossInjureItemCom } from './Com/Boss/GangBossInjureItemCom';
+import type { ItemAmount } from '../../../Info/ItemAmount';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { ClaimCom, ClaimState } from '../../Coms/Button/ClaimCom';
+import { ItemContainer } from '../../Coms/Item/ItemContainer';
+import { GangBossInjureItemCom } from './Com/GangBossInjureItemCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

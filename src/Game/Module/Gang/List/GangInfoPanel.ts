@@ -5,9 +5,9 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { GangIconCfg } from '../../Config/GangIconCfg';
-import type { GangInfo } from '../../Protocol/Gang';
-import { membersOf } from './Com/List/membersOf';
+import { GangIconCfg } from '../../../Config/GangIconCfg';
+import type { GangInfo } from '../../../Protocol/Gang';
+import { membersOf } from './Com/membersOf';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -3,10 +3,10 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ScrollView } from '#engine/Widgets/ScrollView';
-import { GangCfg } from '../../Config/GangCfg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { GangDetailsItemCom } from './Com/Members/GangDetailsItemCom';
+import { GangCfg } from '../../../Config/GangCfg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { GangDetailsItemCom } from './Com/GangDetailsItemCom';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -7,14 +7,14 @@ import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { escapeMarkup } from '#engine/Text/markup';
-import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Ids/Constant';
-import { BagMrg } from '../../Manager/BagMrg';
-import { MrgEvent } from '../../Manager/Event/MrgEvent';
-import { GangMrg } from '../../Manager/GangMrg';
-import { ask } from './ask';
-import { AbsGangMenuPanel } from './Com/Members/AbsGangMenuPanel';
-import { GangIconChoice } from './Vo/ChangeGangIconVo';
+import { ConstantCfg } from '../../../Config/ConstantCfg';
+import { Constant } from '../../../Config/Ids/Constant';
+import { BagMrg } from '../../../Manager/BagMrg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
+import { ask } from '../ask';
+import { GangIconChoice } from '../Vo/ChangeGangIconVo';
+import { AbsGangMenuPanel } from './Com/AbsGangMenuPanel';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {

@@ -3,7 +3,7 @@ import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { FashionCfg } from '../../../../Config/FashionCfg';
 import type { GangMember } from '../../../../Protocol/Gang';
-import { ExpoCom } from '../Hall/ExpoCom';
+import { ExpoCom } from '../../Com/Hall/ExpoCom';
 
 /** The seat of an office, and who holds it. */
 export class GangChairmanItemCom extends UIComponent {
