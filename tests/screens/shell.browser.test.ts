@@ -35,9 +35,11 @@ async function order(visitor: Visitor, cmd: string): Promise<void> {
 
 /** Opens the arena and the second floor of the first dungeon, and has a hero in each place of the line-up. */
 function advance(call: Call): void {
-  for (const chapter of ['4', '4002']) progress.orders!['chapter'](call, [chapter]);
+  for (const chapter of ['6', '4002']) progress.orders!['chapter'](call, [chapter]);
   cards.orders!['cards'](call, ['1']);
-  call.push(Command.CardBattleResp, cards.commands![Command.CardBattleReq]!(call, { upId: 111, downId: 0 })!);
+  for (const upId of [110, 111]) {
+    call.push(Command.CardBattleResp, cards.commands![Command.CardBattleReq]!(call, { upId, downId: 0 })!);
+  }
   call.purse.grant([[ItemId.ArenaTicket, 1]], { quiet: true });
   // Else the first lost battle brings the offer of a first recharge.
   call.role.firstRecharge.isPaid = true;
@@ -109,7 +111,7 @@ test('from the home screen ways lead into a chapter, a dungeon and the arena, an
   await quitBattle(visitor);
   await visitor.press('StrongerPanel', 'root/txtClose');
   await visitor.press('ChapterPanel', 'btnDungeons');
-  expect(battles()).toBe(4);
+  expect(battles()).toBe(6);
 
   await visitor.press('DungeonsPanel', 'scrollView/view/content/0');
   await visitor.press('DungeonInfoPanel', 'layout/btnSweep');
