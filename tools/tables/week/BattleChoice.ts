@@ -65,7 +65,7 @@ export class BattleChoice {
 }
 
 /** The last chapter can be won again and again. */
-export function isStoryOver(): boolean {
+function isStoryOver(): boolean {
   const { chapter, maxRound } = PlayerMrg.ins;
   const last = ChapterCfg.ins.list.findLast(({ type }) => type === ChapterType.Main)!;
   return chapter.id === last.id && maxRound === ChapterRoundCfg.ins.getDataByChapter(last.id).at(-1);
