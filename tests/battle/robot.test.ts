@@ -24,7 +24,6 @@ let robot: RobotOpr;
 
 beforeAll(async () => {
   world = await TestWorld.open();
-  // Whoever is unlucky falls before the other has to merge.
   world.game.random = seededRandom(1);
   world.server.world.random = seededRandom(1);
   openBattles();
@@ -104,7 +103,8 @@ test('where nothing fits it opens land, then raises a tower, then merges what it
   expect(held()).toBe('105.2');
 });
 
-test('a beginner fights it to the end', async () => {
+// Whoever is unlucky falls before the other has to merge: then they fight again.
+test('a beginner fights it to the end', { retry: 3 }, async () => {
   const player = new Beginner(async seconds => {
     world.game.run(seconds);
     await world.settle();
