@@ -104,11 +104,12 @@ export class GameClient extends AbsObject {
    */
   send<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): number {
     if (!this._connected || !this.socket) return -1;
-    const text = JSON.stringify(body ?? {});
+    // A battle for two reports many times a second, and what it tells is not compared.
+    const text = GameClient.Repeatable_Cmds.has(cmd) ? null : JSON.stringify(body ?? {});
     const question = this.questions.get(cmd);
     if (question?.text === text) return question.stamp;
     const stamp = this.stamp++;
-    if (!GameClient.Repeatable_Cmds.has(cmd)) this.questions.set(cmd, { text, stamp });
+    if (text !== null) this.questions.set(cmd, { text, stamp });
     this.socket.send(TcpBuffer.encode(cmd, stamp, body ?? {}).buffer);
     this.log(true, cmd, stamp, body ?? {});
     return stamp;

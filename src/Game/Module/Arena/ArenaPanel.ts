@@ -1,7 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { replyTo } from '#core/Net/replyTo';
@@ -10,16 +9,15 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
-import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { ArenaCfg } from '../../Config/ArenaCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
 import type { ArenaStanding, ArenaState } from '../../Protocol/Arena';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { CurrencyCom } from '../Coms/Currency/CurrencyCom';
 import { ArenaMineItemCom } from './Com/ArenaMineItemCom';
 import { SelfOutputCom } from './Com/SelfOutputCom';
@@ -55,7 +53,7 @@ export class ArenaPanel extends UIPanel {
   protected override onInit(): void {
     this.addCom(CurrencyCom.create(this.node('token'))).setCurrency(ArenaMrg.Token);
     this.closeBy('bottom/btnExit');
-    this.onClick('title/btnRule', this.onTouchRuleHandler);
+    this.addCom(RulesCom.create(this.node('title/btnRule'), '竞技场规则', FeatureId.Arena));
     this.onClick('bottom/btnBattle', this.onTouchBattleHandler);
     this.onClick('right/btnRecord', this.onTouchRecordHandler);
     this.onClick('right/btnToken', this.onTouchTokenHandler);
@@ -142,10 +140,6 @@ export class ArenaPanel extends UIPanel {
   }
 
   // Where the buttons lead. Those that hand the state on wait for it
-
-  private onTouchRuleHandler(): void {
-    RuleTips.show(this.node('title/btnRule'), say('竞技场规则'), ActionOpenCfg.ins.getDesc(FeatureId.Arena));
-  }
 
   private onTouchRecordHandler(): void {
     UIMrg.show('ArenaRecordPanel');

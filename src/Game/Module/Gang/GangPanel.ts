@@ -1,5 +1,4 @@
 import { UIMrg } from '#core/Manager/UIMrg';
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -9,11 +8,11 @@ import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
 import { TaskMrg } from '../../Manager/TaskMrg';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { ExpoCom } from './Com/Hall/ExpoCom';
 import { GuildSignCom } from './Com/Hall/GuildSignCom';
 import { HearthCom } from './Com/Hall/HearthCom';
@@ -48,7 +47,7 @@ export class GangPanel extends UIPopupPanel {
     this.addCom(HearthCom.create(this.node('hearth')));
     this.addCom(ExpoCom.create(this.node(`${CONTENT}/boss/actor`))).setModel(GangMrg.BossModel);
     this.closeBy('bottom/btnExit');
-    this.onClick('info/btnDetails', this.onTouchDetailsHandler);
+    this.addCom(RulesCom.create(this.node('info/btnDetails'), '公会领地', FeatureId.Guild));
     this.onClick('btnRank', this.onTouchRankHandler);
     const guild = GangMrg.ins;
     this.follow(guild, MrgEvent.GangLeave, this.closeSelf);
@@ -95,9 +94,5 @@ export class GangPanel extends UIPopupPanel {
 
   private onTouchRankHandler(): void {
     UIMrg.show('GangRankPanel');
-  }
-
-  private onTouchDetailsHandler(): void {
-    RuleTips.show(this.node('info/btnDetails'), say('公会领地'), ActionOpenCfg.ins.getDesc(FeatureId.Guild));
   }
 }

@@ -1,13 +1,11 @@
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { say } from '#core/Utils/say';
-import { ActionOpenCfg } from '../../Config/ActionOpenCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { FuncShopType } from '../../Config/Ids/FuncShopType';
 import { ItemId } from '../../Config/Ids/ItemId';
 import type { FuncShopInfo } from '../../Info/FuncShopInfo';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { AbsFuncShopPanel } from '../Coms/Shop/AbsFuncShopPanel';
 
 declare module '#core/Manager/UIMrg' {
@@ -29,16 +27,11 @@ export class RecruitShopPanel extends AbsFuncShopPanel {
 
   protected override onInit(): void {
     super.onInit();
-    this.onClick('root/title/btnRule', this.onTouchRuleHandler);
+    this.addCom(RulesCom.create(this.node('root/title/btnRule'), '英雄兑换', FeatureId.HeroExchange));
   }
 
   /** The heroes whom the player owns come first. */
   protected override arrange(goods: readonly FuncShopInfo[]): readonly FuncShopInfo[] {
     return [...goods].sort((a, b) => Number(a.isLocked()) - Number(b.isLocked()) || a.id - b.id);
-  }
-
-  private onTouchRuleHandler(): void {
-    const rules = ActionOpenCfg.ins.getDesc(FeatureId.HeroExchange);
-    RuleTips.show(this.node('root/title/btnRule'), say('英雄兑换'), rules);
   }
 }
