@@ -26,7 +26,7 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  await world.order('chapter 4');
+  await world.order('chapter 8');
   return () => world.close();
 });
 beforeEach(() => UIMrg.closeAll());
@@ -203,11 +203,11 @@ test('days of the week are signed once, and again for the week card', async () =
 
 test('the fund pays once for each chapter that was passed', async () => {
   const [free, paid] = (['payItem1', 'payItem2'] as const).map(track =>
-    PayFundCfg.ins.list.slice(0, 3).reduce((sum, row) => sum + row[track][0][1], 0),
+    PayFundCfg.ins.list.slice(0, 7).reduce((sum, row) => sum + row[track][0][1], 0),
   );
   const claimAll = () => page('jijing/bottom/btnOrdinary');
   await visit.show('DiscountPanel', 4);
-  expect([0, 2, 3].map(row => step('jijing', row).find('ndLock')!.active)).toEqual([false, false, true]);
+  expect([0, 6, 7].map(row => step('jijing', row).find('ndLock')!.active)).toEqual([false, false, true]);
   const before = diamonds();
   tap(claimAll());
   await visit.press(claimAll());

@@ -23,7 +23,7 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  await world.order('chapter 6');
+  await world.order('chapter 8');
   return () => world.close();
 });
 beforeEach(() => UIMrg.closeAll());

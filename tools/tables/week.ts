@@ -28,8 +28,12 @@ function live(name: string, index: number): Promise<DayReport[]> {
     reports.push(report);
     console.log(`\n${name}, ${describe(report)}`);
   });
-  return new Promise((resolve, reject) => {
-    player.once('exit', code => (code ? reject(new Error(`${name} has broken off`)) : resolve(reports)));
+  return new Promise(resolve => {
+    player.once('exit', code => {
+      // The others go on.
+      if (code) console.error(`${name} has broken off after day ${reports.length}`);
+      resolve(reports);
+    });
   });
 }
 

@@ -56,6 +56,8 @@ declare module '../../world/World' {
 
 const NO_BATTLES_LEFT = 1011;
 const NO_SWEEPS_LEFT = 1016;
+/** Of one hero, by the number of the chapter. */
+const SHARDS_OF_CHAPTER = 10;
 /** Ends a request without a word to the player. */
 const SILENT = 3;
 
@@ -267,7 +269,7 @@ function endBattle(call: Call, chapter: ChapterData, isWon: boolean, round: numb
   const ap = chapter.type === ChapterType.Arena ? endMatch(call, isWon) : 0;
   const rewards = isWon
     ? [...rewardOfWin(call.role, chapter), ...drop(chapter, call.world)]
-    : rewardOfDefeat(chapter, round);
+    : rewardOfDefeat(call.role, chapter, round);
   const end = reward(call, chapter, isWon, rewards);
   if (isWon) {
     call.note('win', 1, chapter.type);
@@ -282,12 +284,17 @@ function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
   return isFirst || chapter.type !== ChapterType.Main ? chapter.reward : usualGoods(chapter);
 }
 
-/** Nobody leaves the main story with empty hands: at most half of what a win brings, by the waves that were passed. */
-function rewardOfDefeat(chapter: ChapterData, round: number): ItemAmount {
+/**
+ * Nobody leaves the main story with empty hands: at most half of what a win brings, by the waves that were passed. The
+ * hero who is furthest behind learns from it, so that also those grow who only fight.
+ */
+function rewardOfDefeat({ cards }: Role, chapter: ChapterData, round: number): ItemAmount {
   if (chapter.type !== ChapterType.Main) return [];
   const rounds = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
   const share = Math.min(Math.max(round - 1, 0) / rounds, 1) / 2;
-  return usualGoods(chapter)
+  const [learner] = cards.filter(({ slot }) => slot > 0).sort((one, other) => one.lv - other.lv);
+  const goods: ItemAmount = [...usualGoods(chapter), [learner.id, SHARDS_OF_CHAPTER * chapter.id]];
+  return goods
     .map(([item, count]): [number, number] => [item, Math.floor(count * share)])
     .filter(([, count]) => count > 0);
 }
