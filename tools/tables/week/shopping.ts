@@ -8,12 +8,15 @@ import { ItemType } from '#game/Config/Ids/ItemType';
 import { PayWay } from '#game/Config/Ids/PayWay';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
+import type { FuncShopInfo } from '#game/Info/FuncShopInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
+import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { type Habit, habit, videoHabit } from './habit';
+import type { Person } from './Person';
 
 /** Ways to pay for a draw. */
 const TICKET = 1;
@@ -68,6 +71,30 @@ const recruiting = RECRUITS.flatMap(({ type, ticket, price }) => [
   ),
 ]);
 
+/** The shards of all weapons, charts, skins and pets that he has. */
+function treasures(): Set<number> {
+  const { artifact, formation, skins } = HeroMrg.ins;
+  const { pets } = PetMrg.ins;
+  return new Set([
+    ...pets.flatMap(({ level, petId }) => (level > 0 ? 20_000 + petId : [])),
+    ...artifact.flatMap(({ level, id }) => (level.level > 0 ? 30_000 + id : [])),
+    ...formation.flatMap(({ level, id }) => (level.level > 0 ? 40_000 + id : [])),
+    ...skins.flatMap(({ level, fashionId }) => (level > 0 ? 50_000 + fashionId : [])),
+  ]);
+}
+
+/** He saves for what he does not have at all; a wasteful one takes what he sees. */
+function choose(shop: FuncShopType, { habits }: Person): FuncShopInfo | undefined {
+  const goods = StoreMrg.ins
+    .getFuncShopDatas(shop)!
+    .filter(good => !good.isLocked() && good.time > 0 && isUseful(good.itemId));
+  const owned = treasures();
+  const isNew = ({ itemId }: FuncShopInfo) => itemId > 20_000 && itemId < 60_000 && !owned.has(itemId);
+  const canPay = (good: FuncShopInfo) => have(good.currency) >= good.getCurPrice();
+  const wish = habits.isWasteful ? undefined : goods.find(isNew);
+  return wish ? [wish].find(canPay) : goods.find(canPay);
+}
+
 const functionShops = [
   { feature: FeatureId.Arena, shop: FuncShopType.Arena },
   { feature: FeatureId.Guild, shop: FuncShopType.Guild },
@@ -75,16 +102,7 @@ const functionShops = [
 ].map(({ feature, shop }) =>
   habit(
     feature,
-    () =>
-      StoreMrg.ins
-        .getFuncShopDatas(shop)!
-        .find(
-          good =>
-            !good.isLocked() &&
-            good.time > 0 &&
-            have(good.currency) >= good.getCurPrice() &&
-            isUseful(good.itemId),
-        ),
+    person => choose(shop, person),
     good => StoreMrg.ins.funcShopBuy(good),
   ),
 );
