@@ -281,7 +281,8 @@ for (const [animation, from, to] of [
   ['fade-in', 0.3, 1],
   ['fade-out', 1, 1.5],
 ] as const) {
-  const alpha = keys(animation === 'fade-in' ? '0 0, 0.4 1' : '0 1, 0.4 0');
+  // It hangs over the fight, and bosses must be seen through it.
+  const upTo = (full: number) => keys(animation === 'fade-in' ? `0 0, 0.4 ${full}` : `0 ${full}, 0.4 0`);
   const grow = keys(`0 ${from}, 0.4 ${to}`);
   cloud.animate(animation, {
     duration: 0.4,
@@ -289,7 +290,7 @@ for (const [animation, from, to] of [
       root: { scaleX: grow, scaleY: grow },
       swirl1: { rotation: keys('0 0, 0.4 120') },
     },
-    slots: { circle0: { alpha }, swirl1: { alpha }, orb2: { alpha } },
+    slots: { circle0: { alpha: upTo(0.4) }, swirl1: { alpha: upTo(0.7) }, orb2: { alpha: upTo(0.7) } },
   });
 }
 folder.addPrefab('Prefab/Tower/星图', {

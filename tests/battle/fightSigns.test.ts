@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+import type { BattleActor } from '#game/Actor/BattleActor';
 import { FightSignsCom } from '#game/Module/Battle/Com/FightSignsCom';
 import { HurtType } from '#game/Utils/HurtType';
 import { Battlefield } from './kit/battlefield';
@@ -49,6 +51,20 @@ test('numbers rise over who is seen to be hit, and over nobody else', () => {
   slime.changeHp(-1);
   signs.stop();
   expect(numbers(), 'for the next battle').toBe(0);
+});
+
+test('many numbers are small, but not those of the own side', () => {
+  const archer = field.addCard(ARCHER, 0, 0);
+  const slime = field.addMonster(SLIME, { x: 100, y: 0 });
+  field.run(0.1);
+  const sizeOver = (unit: BattleActor) => {
+    unit.changeHp(-1);
+    return signs.view.children.at(-1)!.find('txtValue')!.getComponent(Label)!.fontSize;
+  };
+  const [usual, own] = [slime, archer].map(sizeOver);
+  for (let hit = 0; hit < 20; hit++) slime.changeHp(-1);
+  expect(sizeOver(slime)).toBeLessThan(usual);
+  expect(sizeOver(archer)).toBe(own);
 });
 
 test('a crowd walks without bars', () => {

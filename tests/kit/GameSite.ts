@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
-import { build, type Plugin } from 'vite';
+import { type BuildOptions, build, type Plugin } from 'vite';
 import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
@@ -28,9 +28,13 @@ export class GameSite {
     private readonly pageFolder: string,
   ) {}
 
-  static async open(): Promise<GameSite> {
+  static async open(options: BuildOptions = {}): Promise<GameSite> {
     const pageFolder = mkdtempSync(join(tmpdir(), 'page-'));
-    await build({ logLevel: 'error', plugins: [withEyes], build: { outDir: pageFolder, emptyOutDir: true } });
+    await build({
+      logLevel: 'error',
+      plugins: [withEyes],
+      build: { outDir: pageFolder, emptyOutDir: true, ...options },
+    });
     const settings = { ...readSettings(), port: 0, pageFolder };
     loadTables(settings.resourceFolder);
     const server = new GameServer(settings, new MemoryStore());

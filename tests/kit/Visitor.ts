@@ -88,6 +88,11 @@ export class Visitor {
     return this.hurry(() => this.page.evaluate(() => window.eyes.playBattle()));
   }
 
+  /** Plays the battle that has begun until a wave has begun, too. */
+  playToWave(wave: number): Promise<void> {
+    return this.hurry(() => this.page.evaluate(wave => window.eyes.playToWave(wave), wave));
+  }
+
   /** Does what the tutorial shows until a guide is done. */
   followGuide(guide: number): Promise<void> {
     return this.hurry(() => this.page.evaluate(guide => window.eyes.followGuide(guide), guide));

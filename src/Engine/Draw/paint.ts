@@ -22,7 +22,9 @@ export function limitOf(node: Node): Limiting | null {
 /** Draws a node with its subtree, from the lowest to the topmost. */
 export function paint(node: Node, pen: Pen): void {
   if (!node.active || node.opacity === 0) return;
-  const { components, children } = node;
+  const { components, drawOrder } = node;
+  // Many only mark a place.
+  if (components.length === 0 && drawOrder.length === 0) return;
   pen.enter(node);
   for (let index = 0; index < components.length; index++) {
     const component = components[index];
@@ -30,9 +32,8 @@ export function paint(node: Node, pen: Pen): void {
     pen.look(component.gray, component.blend);
     component.draw(pen);
   }
-  if (children.length > 0) {
+  if (drawOrder.length > 0) {
     const limit = limitOf(node);
-    const { drawOrder } = node;
     limit?.pushMask(pen);
     for (let index = 0; index < drawOrder.length; index++) paint(drawOrder[index], pen);
     if (limit) pen.popMask();

@@ -144,13 +144,14 @@ export class Skeleton extends Drawable implements Guide {
     const moments = run.advance(time);
     run.age += time;
     if (time !== 0) this.poseLater();
+    if (moments.length === 0) return;
     for (const name of moments) {
       if (name === null) listener?.complete?.(entry);
       else listener?.event?.(entry, name);
       // The listener may have begun something else, which is for the next frame.
       if (this.run !== run) return;
     }
-    if (run.finished && moments.length > 0) listener?.end?.(entry);
+    if (run.finished) listener?.end?.(entry);
   }
 
   draw(pen: Pen): void {

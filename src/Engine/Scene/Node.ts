@@ -80,7 +80,7 @@ export class Node extends Emitter<NodeEvents> {
     else this.removeFromParent();
   }
 
-  /** The children in the order of their adding; `drawOrder` is the order in which they are drawn. */
+  /** All children in the order of their adding. */
   get children(): readonly Node[] {
     return this._children;
   }
@@ -89,12 +89,9 @@ export class Node extends Emitter<NodeEvents> {
     return this._components;
   }
 
-  /** The children from the lowest to the topmost: by `zIndex`, then in the order of their adding. */
+  /** The active children from the lowest to the topmost: by `zIndex`, then in the order of their adding. */
   get drawOrder(): readonly Node[] {
-    if (this._drawOrder) return this._drawOrder;
-    const sorted = this._children.some(child => child._zIndex !== 0);
-    this._drawOrder = sorted ? [...this._children].sort((a, b) => a._zIndex - b._zIndex) : this._children;
-    return this._drawOrder;
+    return (this._drawOrder ??= sortedByDepth(this._children.filter(child => child._active)));
   }
 
   /** Appends a child as the last and topmost one, taking it from its former parent. */
@@ -119,7 +116,8 @@ export class Node extends Emitter<NodeEvents> {
   removeFromParent(): void {
     const parent = this._parent;
     if (!parent) return;
-    parent._children.splice(parent._children.indexOf(this), 1);
+    // Among many, those who came last leave first: shots and sparks.
+    parent._children.splice(parent._children.lastIndexOf(this), 1);
     this._parent = null;
     parent.childrenChanged();
     this.refreshLive();
@@ -204,6 +202,7 @@ export class Node extends Emitter<NodeEvents> {
   set active(value: boolean) {
     if (value === this._active) return;
     this._active = value;
+    if (this._parent) this._parent._drawOrder = null;
     this.refreshLive();
     picture.version++;
     this.emit(NodeEvent.ActiveChanged, value);
@@ -478,6 +477,10 @@ export class Node extends Emitter<NodeEvents> {
 
 const ORIGIN: Vec2 = { x: 0, y: 0 };
 const scratch = new Matrix();
+
+function sortedByDepth(nodes: Node[]): Node[] {
+  return nodes.some(({ zIndex }) => zIndex !== 0) ? nodes.sort((a, b) => a.zIndex - b.zIndex) : nodes;
+}
 
 function clampZ(value: number): number {
   return Math.min(Node.MAX_Z, Math.max(Node.MIN_Z, value));

@@ -7,7 +7,7 @@ import { Button } from '#engine/Widgets/Button';
 import { skipGuides } from '../skipGuides';
 import { wordsOf } from '../words';
 import { followGuide } from './followGuide';
-import { playBattle } from './playBattle';
+import { playBattle, playToWave, watchWave } from './playBattle';
 import { toPage } from './toPage';
 import { textureBytes } from './videoMemory';
 
@@ -38,8 +38,15 @@ const eyes = {
   },
 
   playBattle,
+  playToWave,
+  watchWave,
   textureBytes,
   followGuide,
+
+  /** From now on pictures come as often as on a player's device. */
+  showAllFrames(): void {
+    window.requestAnimationFrame = requestAnimationFrame;
+  },
 
   /** Ends the tutorial; false while it has not begun. */
   skipGuides(): boolean {

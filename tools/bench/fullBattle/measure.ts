@@ -6,6 +6,7 @@ import { FileSource } from '#engine/Assets/FileSource';
 import { installNodeDevice } from '#engine/Device/Node/installNodeDevice';
 import { engine } from '#engine/Engine';
 import { FullBattle } from '../../../tests/battle/kit/FullBattle';
+import { costliest } from '../kit/costliest';
 
 /**
  * Measures how much faster than a player watches it a battle can be played without a screen, and names what costs
@@ -49,19 +50,9 @@ for (const { heroes, monsters, leastShots, least } of SIZES) {
   for (const cost of costs) console.log(`  ${cost}`);
 }
 
-/** The functions in which most of the time passes, each without those that it calls. */
 async function costsOf(task: () => void): Promise<string[]> {
   await profiler.post('Profiler.start');
   task();
   const { profile } = await profiler.post('Profiler.stop');
-  const costs = new Map<string, number>();
-  let total = 0;
-  for (const { callFrame, hitCount = 0 } of profile.nodes) {
-    const file = callFrame.url.split('/').at(-1)?.replace(/\.js$/, '');
-    const name = `${callFrame.functionName || 'a function'} of ${file || 'the machine'}`;
-    costs.set(name, (costs.get(name) ?? 0) + hitCount);
-    total += hitCount;
-  }
-  const most = [...costs].sort((a, b) => b[1] - a[1]).slice(0, NAMED);
-  return most.map(([name, hits]) => `${((100 * hits) / total).toFixed(0).padStart(2)} % ${name}`);
+  return costliest(profile, ({ url }) => url.split('/').at(-1)?.replace(/\.js$/, ''), NAMED);
 }

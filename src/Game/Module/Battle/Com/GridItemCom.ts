@@ -67,6 +67,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
 
   protected override onInit(): void {
     this.imgLand.scale = 0;
+    this.imgLand.active = false;
     this.clearMarks();
     this.imgEmpty.active = false;
   }
@@ -115,10 +116,19 @@ export class GridItemCom extends OperationCom implements BoardCell {
 
   /** Shows the ground on which something can be put. */
   openLand(show: boolean, animate = true): void {
+    const { imgLand } = this;
     const scale = show ? 1 : 0;
-    stopTweens(this.imgLand);
-    if (animate) tween(this.imgLand).to(LAND_TIME, { scale }).start();
-    else this.imgLand.scale = scale;
+    stopTweens(imgLand);
+    if (show) imgLand.active = true;
+    if (animate) {
+      tween(imgLand)
+        .to(LAND_TIME, { scale })
+        .call(() => (imgLand.active = show))
+        .start();
+    } else {
+      imgLand.scale = scale;
+      imgLand.active = show;
+    }
   }
 
   // What stands on it

@@ -14,6 +14,9 @@ const POOL = 'HurtValueCom';
 const OWN_SIDE = 1;
 /** What hurts the player must be seen among all the numbers over his enemies. */
 const OWN_SIZE = 1.8;
+/** So many numbers at once hide the fight. Those over enemies are smaller then; critical hits still stand out. */
+const MANY = 12;
+const SMALL_SIZE = 0.7;
 const OWN_COLOR = new Color(255, 0, 0);
 const HEAL_COLOR = new Color(0, 255, 0);
 
@@ -94,11 +97,14 @@ export class HurtValueCom extends UIComponent {
   private draw(side: number, amount: number, type: HurtType): void {
     const isOwn = side === OWN_SIDE;
     const isMiss = type === HurtType.Miss;
+    const isSmall = !isOwn && type !== HurtType.Crit && HurtValueCom.rising.size >= MANY;
     const glyph = isMiss && isOwn ? OWN_MISS : GLYPHS[type];
     this.txtIcon.node.active = glyph !== undefined;
     if (glyph) this.txtIcon.text = say(glyph);
     this.txtValue.node.active = !isMiss;
-    this.txtValue.fontSize = this.fontSize * (isOwn ? OWN_SIZE : 1);
+    this.view.zIndex = isOwn ? 1 : 0;
+    this.txtIcon.fontSize = this.fontSize * (isSmall ? SMALL_SIZE : 1);
+    this.txtValue.fontSize = this.fontSize * (isOwn ? OWN_SIZE : isSmall ? SMALL_SIZE : 1);
     this.txtValue.node.color = colorOf(type, isOwn);
     if (!isMiss) this.txtValue.text = MathUtils.convertToUnits(amount, 1);
   }

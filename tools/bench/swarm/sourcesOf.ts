@@ -1,0 +1,15 @@
+import { SourceMap } from 'node:module';
+import type { CallFrame, Profile } from '../kit/costliest';
+
+/** Gives the file in which a function of a built page is written. The page must have been built with its source maps. */
+export async function sourcesOf({ nodes }: Profile): Promise<(frame: CallFrame) => string | undefined> {
+  const maps = new Map<string, SourceMap>();
+  for (const url of new Set(nodes.map(({ callFrame }) => callFrame.url))) {
+    const answer = /^http.*\.js$/.test(url) ? await fetch(`${url}.map`) : null;
+    if (answer?.ok) maps.set(url, new SourceMap(await answer.json()));
+  }
+  return ({ url, lineNumber, columnNumber }) => {
+    const entry = maps.get(url)?.findEntry(lineNumber, columnNumber);
+    return entry && 'originalSource' in entry ? /([^/]+)\.\w+$/.exec(entry.originalSource)?.[1] : undefined;
+  };
+}
