@@ -107,7 +107,7 @@ test('a defeat pays for the waves that were passed, and the first win alone brin
   };
   expect(await goldOfDefeat(1)).toBe(0);
   expect(await goldOfDefeat(5)).toBeGreaterThan(gold / 10);
-  expect(await goldOfDefeat(1000)).toBeLessThanOrEqual(gold / 2);
+  expect(await goldOfDefeat(1000)).toBeLessThanOrEqual(gold);
 
   for (const round of ChapterRoundCfg.ins.getDataByChapter(id)) PlayerMrg.ins.nextRound(round);
   const brought = async () => (await fight(id))!.list.map(({ sid }) => sid);

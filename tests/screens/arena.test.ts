@@ -25,7 +25,7 @@ beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
   openBattles();
-  await world.order('chapter 4');
+  await world.order('chapter 6');
   await visit.fillLineup(20);
 });
 

@@ -48,7 +48,7 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  await world.order('chapter 6');
+  await world.order('chapter 8');
   await world.order('pass 3');
   const wealth = [
     ItemId.Gold,

@@ -35,7 +35,7 @@ async function order(visitor: Visitor, cmd: string): Promise<void> {
 
 /** Opens the arena and the second floor of the first dungeon, and has a hero in each place of the line-up. */
 function advance(call: Call): void {
-  for (const chapter of ['7', '4002']) progress.orders!['chapter'](call, [chapter]);
+  for (const chapter of ['6', '4002']) progress.orders!['chapter'](call, [chapter]);
   cards.orders!['cards'](call, ['1']);
   for (const upId of [110, 111]) {
     call.push(Command.CardBattleResp, cards.commands![Command.CardBattleReq]!(call, { upId, downId: 0 })!);

@@ -5,13 +5,13 @@ const DAY = { width: 194, height: 256 } as const;
 /** A reward of a day, for `SignInItemCom`. */
 function Reward() {
   return (
-    <Box name="ItemView" width={184} height={78}>
-      <Picture name="imgQuality" frame="Atlas/Item/quality1" width={56} height={56} left={8} />
-      <Picture name="imgIcon" width={46} height={46} left={13} />
-      <Box name="count" width={56} height={26} left={8} bottom={8}>
-        <Text name="txtCount" size="note" outline right={0} />
+    <Box name="ItemView" width={184} height={80}>
+      <Picture name="imgQuality" frame="Atlas/Item/quality1" width={66} height={66} left={4} />
+      <Picture name="imgIcon" width={54} height={54} left={10} />
+      <Box name="count" width={66} height={26} left={4} bottom={8}>
+        <Text name="txtCount" size="note" outline right={1} />
       </Box>
-      <Text name="txtName" size="note" lineHeight={22} outline align="left" left={68} width={116} />
+      <Text name="txtName" size="note" lineHeight={22} outline align="left" left={74} width={108} />
     </Box>
   );
 }
@@ -29,7 +29,7 @@ export default (
           pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
         >
           {/* One below the other, and side by side on the wide day. */}
-          <Grid name="layout" width={184} gap={[20, 6]} align="center" y={32} pin={{ left: 5, right: 5 }}>
+          <Grid name="layout" width={184} gap={[20, 4]} align="center" y={32} pin={{ left: 5, right: 5 }}>
             <Reward />
           </Grid>
           <Picture

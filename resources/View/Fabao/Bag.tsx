@@ -51,7 +51,7 @@ function Equipment(): ViewNode {
           />
         </ItemCell>
       </List>
-      <Empty words="没有装备" icon="equipment" active={false} y={60} />
+      <Empty words="没有装备，协作副本里能打到" icon="equipment" active={false} y={60} />
       <Button name="btnFilter" kind="blue" width={100} height={78} left={0} pin={{ bottom: 32 }}>
         <Picture name="imgIcon" frame="Atlas/FaBao/icon_filter_all" width={54} height={54} y={4} />
       </Button>

@@ -43,7 +43,7 @@ function Choice({ size, dot }: { size: number; dot?: boolean }): ViewNode {
       <Rays size={size * 2} opacity={120} pin={{ top: 150 - size / 2, centerX: 0 }} />
       <Picture name="imgIcon" width={size} height={size} pin={{ top: 150, centerX: 0 }} />
       <Text name="txtName" size={32} outline pin={{ top: 150 + size, centerX: 0 }} width={500} height={46} />
-      <Empty words="还没有穿戴装备" icon="equipment" light pin={{ top: 180, centerX: 0 }} />
+      <Empty words="还没有穿戴装备" icon="equipment" pin={{ top: 560, centerX: 0 }} />
     </>
   );
 }

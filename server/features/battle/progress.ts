@@ -285,13 +285,13 @@ function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
 }
 
 /**
- * Nobody leaves the main story with empty hands: at most half of what a win brings, by the waves that were passed. The
+ * Nobody leaves the main story with empty hands: they get what a win brings by the share of waves that were passed. The
  * hero who is furthest behind learns from it, so that also those grow who only fight.
  */
 function rewardOfDefeat({ cards }: Role, chapter: ChapterData, round: number): ItemAmount {
   if (chapter.type !== ChapterType.Main) return [];
   const rounds = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
-  const share = Math.min(Math.max(round - 1, 0) / rounds, 1) / 2;
+  const share = Math.min(Math.max(round - 1, 0) / rounds, 1);
   const [learner] = cards.filter(({ slot }) => slot > 0).sort((one, other) => one.lv - other.lv);
   const goods: ItemAmount = [...usualGoods(chapter), [learner.id, SHARDS_OF_CHAPTER * chapter.id]];
   return goods
