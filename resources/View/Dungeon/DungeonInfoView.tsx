@@ -75,7 +75,7 @@ export default (
           <PictureButton name="btnDetails" frame="Atlas/General/btn_rule" width={46} height={46} right={4} />
         </Box>
         <Picture frame="Atlas/General/dark" mode="sliced" width={ROW} height={68} bottom={0} />
-        <Rich name="txtDesc" size="text" lineHeight={31} maxWidth={ROW - 28} align="center" y={-23} />
+        <Rich name="txtDesc" size="text" lineHeight={31} maxWidth={ROW - 12} align="center" y={-23} />
       </Box>
       <WantedHeroes width={ROW} height={50} />
       <Column name="awards" width={ROW} gap={4} align="center">

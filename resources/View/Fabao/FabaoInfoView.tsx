@@ -61,8 +61,8 @@ function Card({ name, title, wear }: { name: string; title: string; wear?: boole
             ◆ 词条 ◆
           </Text>
         </Box>
-        <Box name="citiao" width={294} height={320} top={326}>
-          <Column name="layout" width={290} gap={5} align="center" anchorY={1} top={0}>
+        <Box name="citiao" width={294} height={320} top={320}>
+          <Column name="layout" width={290} gap={3} align="center" anchorY={1} top={0}>
             <EntryRow name="ItemCom" width={290} />
           </Column>
         </Box>

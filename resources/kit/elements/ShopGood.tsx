@@ -1,6 +1,7 @@
 import { colors } from '../../Art/style.ts';
 import type { BoxProps, ViewNode } from '../node.ts';
 import { Box } from './Box.ts';
+import { Row } from './Flow.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
@@ -66,11 +67,12 @@ export function ShopGood({ children, ...box }: BoxProps): ViewNode {
         </Text>
       </Picture>
       <Box name="lock" width={width} height={height}>
-        <Picture frame="Atlas/General/dark" mode="sliced" width={104} height={104} top={62} />
-        <Picture frame="Atlas/General/lock" top={82} />
+        <Picture frame="Atlas/General/lock" scale={0.65} x={-50} top={44} />
         <Picture frame="Atlas/General/counter" mode="sliced" width={width - 16} height={58} bottom={14} />
-        <Picture name="imgStage" width={52} height={40} left={10} bottom={24} />
-        <Text name="txtLock" size={22} outline x={24} bottom={24} width={width - 82} height={36} />
+        <Row name="need" height={40} gap={6} align="center" bottom={24}>
+          <Picture name="imgStage" width={40} height={40} />
+          <Text name="txtLock" size={22} outline />
+        </Row>
       </Box>
       {children}
     </Picture>

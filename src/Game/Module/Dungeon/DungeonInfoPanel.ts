@@ -26,7 +26,7 @@ import { PropertyCom } from '../Coms/Currency/PropertyCom';
 import { ItemCom } from '../Coms/Item/ItemCom';
 import { TagLabelCom } from '../Coms/Tag/TagLabelCom';
 import { DungeonProgressCom } from './Com/DungeonProgressCom';
-import { sweepsLeft, ticketOf } from './Com/sweepsLeft';
+import { hasBattlesLeft, sweepsLeft, ticketOf } from './Com/triesLeft';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -110,6 +110,7 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
     this.node(`${CONTENT}/awards/ndLayout1`).active = last !== null;
     this.sweepAwards.fill(last?.reward1 ?? []);
     this.upSweep(chapter, last);
+    ComUtils.setGray(this.node('layout/btnBattle'), !hasBattlesLeft(chapter));
   }
 
   // Sweeps

@@ -82,9 +82,9 @@ export class FuncShopItemCom extends UIComponent {
 
   private showLock({ type, limit }: FuncShopInfo): void {
     const isArena = type === FuncShopType.Arena && ArenaCfg.ins.getDataByGrade(limit) !== null;
-    this.node('lock/imgStage').active = isArena;
-    if (isArena) ResMrg.loadSprite(this.part(Sprite, 'lock/imgStage'), ArenaCfg.ins.getIcon(limit));
-    this.part(Label, 'lock/txtLock').text = lockText(type, limit);
+    this.node('lock/need/imgStage').active = isArena;
+    if (isArena) ResMrg.loadSprite(this.part(Sprite, 'lock/need/imgStage'), ArenaCfg.ins.getIcon(limit));
+    this.part(Label, 'lock/need/txtLock').text = lockText(type, limit);
   }
 
   private showPrice(good: FuncShopInfo): void {

@@ -11,7 +11,7 @@ import { ChapterCfg } from '../../../Config/ChapterCfg';
 import type { ChapterData } from '../../../Config/Item/ChapterData';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import { ItemCom } from '../../Coms/Item/ItemCom';
-import { sweepsLeft } from './sweepsLeft';
+import { sweepsLeft } from './triesLeft';
 
 /** What is drawn of a dungeon that exists. */
 const LOOKS = ['imgIcon', 'txtName', 'ndSweep', 'ndLayout', 'ndLock'];

@@ -11,3 +11,8 @@ export function ticketOf({ cost1 }: ChapterData): number {
 export function sweepsLeft(floor: ChapterData): number {
   return floor.sweep - PlayerMrg.ins.getDungeonSweep(floor.type) + BagMrg.ins.getCount(ticketOf(floor));
 }
+
+/** Whether the day's battles are not all fought, or more can be paid for. */
+export function hasBattlesLeft({ type, times, timesCost }: ChapterData): boolean {
+  return times === 0 || PlayerMrg.ins.getDungeonTimes(type) < times || timesCost.length > 0;
+}
