@@ -92,7 +92,7 @@ function choose(shop: FuncShopType, { habits }: Person): FuncShopInfo | undefine
   const isNew = ({ itemId }: FuncShopInfo) => itemId > 20_000 && itemId < 60_000 && !owned.has(itemId);
   const canPay = (good: FuncShopInfo) => have(good.currency) >= good.getCurPrice();
   const wish = habits.isWasteful ? undefined : goods.find(isNew);
-  return wish ? [wish].find(canPay) : goods.find(canPay);
+  return (wish ? [wish] : goods).find(canPay);
 }
 
 const functionShops = [

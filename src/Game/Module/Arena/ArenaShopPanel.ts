@@ -1,10 +1,9 @@
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { say } from '#core/Utils/say';
 import { FuncShopType } from '../../Config/Ids/FuncShopType';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { AbsFuncShopPanel } from '../Coms/Shop/AbsFuncShopPanel';
 
 declare module '#core/Manager/UIMrg' {
@@ -28,14 +27,6 @@ export class ArenaShopPanel extends AbsFuncShopPanel<number> {
 
   protected override onInit(): void {
     super.onInit();
-    this.onClick('root/title/btnRule', this.onTouchRuleHandler);
-  }
-
-  private onTouchRuleHandler(): void {
-    RuleTips.show(
-      this.node('root/title/btnRule'),
-      say('竞技场商店'),
-      RULES.map(rule => say(rule)).join('\n'),
-    );
+    this.addCom(RulesCom.create(this.node('root/title/btnRule'), '竞技场商店', RULES));
   }
 }

@@ -1,14 +1,13 @@
 import { UIMrg } from '#core/Manager/UIMrg';
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { say } from '#core/Utils/say';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ArenaCfg } from '../../Config/ArenaCfg';
+import { RulesCom } from '../Coms/Button/RulesCom';
 import { AbsArenaPopup } from './AbsArenaPopup';
 import { ArenaStageItemCom, GradeState } from './Com/ArenaStageItemCom';
 
@@ -32,7 +31,7 @@ export class ArenaStagePanel extends AbsArenaPopup {
 
   protected override onInit(): void {
     super.onInit();
-    this.onClick('root/title/btnRule', this.onTouchRuleHandler);
+    this.addCom(RulesCom.create(this.node('root/title/btnRule'), '奖励说明', RULES));
     this.grades.fill([...ArenaCfg.ins.list].reverse());
     // An award can come in when the screen has closed again.
     GameClient.ins.onNetCmd(Command.ArenaGradeAwardResp, this.onGradeAward, this);
@@ -73,9 +72,5 @@ export class ArenaStagePanel extends AbsArenaPopup {
     state.gaw = gaw;
     this.showStates();
     UIMrg.call('ArenaPanel', 'upAwardState');
-  }
-
-  private onTouchRuleHandler(): void {
-    RuleTips.show(this.node('root/title/btnRule'), say('奖励说明'), RULES.map(rule => say(rule)).join('\n'));
   }
 }

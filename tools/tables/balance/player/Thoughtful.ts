@@ -3,6 +3,7 @@ import type { SoulCardData } from '#game/Config/Item/SoulCardData';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { centreOf } from '#game/Utils/centreOf';
+import { battleBonus } from '../../../../resources/Tables/generate/battleCurves';
 import { type Area, Beginner, distanceToWay, leastBy } from '../../../../tests/battle/kit/Beginner';
 
 /** How much an attribute of a hero is worth, per cent for per cent. Those left out are worth nothing. */
@@ -35,7 +36,7 @@ export class Thoughtful extends Beginner {
   /** What each hero does of all that the towers on the board do, about. */
   private shares(): ReadonlyMap<number, number> {
     const towers = BattleScene.ins!.getMyTowers().map(({ info }) => info as CardBattleInfo);
-    const strengthOf = ({ battleLevel }: CardBattleInfo) => 2.1 ** battleLevel;
+    const strengthOf = ({ battleLevel }: CardBattleInfo) => 100 + battleBonus(battleLevel);
     const all = towers.reduce((sum, info) => sum + strengthOf(info), 0);
     const shares = new Map<number, number>();
     for (const info of towers) {

@@ -7,12 +7,12 @@ import { TouchType } from '#engine/Touch/SceneTouch';
 import { ActionOpenCfg } from '../../../Config/ActionOpenCfg';
 import type { FeatureId } from '../../../Config/Ids/FeatureId';
 
-/** The question mark that tells the rules of a feature. */
+/** The question mark that tells rules: those of a feature, or its own, line by line. */
 export class RulesCom extends UIComponent {
   constructor(
     view: Node,
     private readonly title: string,
-    private readonly feature: FeatureId,
+    private readonly rules: FeatureId | readonly string[],
   ) {
     super(view);
   }
@@ -23,6 +23,9 @@ export class RulesCom extends UIComponent {
 
   private onTouchDetailsHandler(): void {
     SoundMrg.click();
-    RuleTips.show(this.view, say(this.title), ActionOpenCfg.ins.getDesc(this.feature));
+    const { rules } = this;
+    const text =
+      typeof rules === 'number' ? ActionOpenCfg.ins.getDesc(rules) : rules.map(rule => say(rule)).join('\n');
+    RuleTips.show(this.view, say(this.title), text);
   }
 }

@@ -1,7 +1,6 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
-import { RuleTips } from '#core/Module/Tips/RuleTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { UILayer } from '#core/UI/UILayer';
@@ -21,6 +20,7 @@ import { GangMrg } from '../../../Manager/GangMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import { SceneMrg } from '../../../Manager/SceneMrg';
 import { ClaimCom, ClaimState } from '../../Coms/Button/ClaimCom';
+import { RulesCom } from '../../Coms/Button/RulesCom';
 import { AbsGangRoomPanel } from '../AbsGangRoomPanel';
 import { ExpoCom } from '../Com/Hall/ExpoCom';
 
@@ -55,7 +55,7 @@ export class GangBossPanel extends AbsGangRoomPanel {
     this.addCom(ExpoCom.create(this.node('top/actor'))).setModel(GangMrg.BossModel);
     for (const button of ['btnBattle', 'btnSweep'])
       this.showTicket(`content/${button}/Background/expend/layout`);
-    this.onClick('top/title/btnDetails', this.onTouchDetailsHandler);
+    this.addCom(RulesCom.create(this.node('top/title/btnDetails'), '公会BOSS', RULES));
     this.onClick('top/rightLayout/btnBox', this.onTouchBoxHandler);
     this.onClick('top/rightLayout/btnRank', this.onTouchRankHandler);
     this.onClick('content/btnBattle', this.onTouchBattleHandler);
@@ -127,14 +127,6 @@ export class GangBossPanel extends AbsGangRoomPanel {
   private onTouchBattleHandler(): void {
     if (GangMrg.ins.hasGangChapter) SceneMrg.ins.enterScene(GangMrg.Chapter);
     else UIMrg.show('GangItemAcquirePanel', this.ticket[0]);
-  }
-
-  private onTouchDetailsHandler(): void {
-    RuleTips.show(
-      this.node('top/title/btnDetails'),
-      say('公会BOSS'),
-      RULES.map(rule => say(rule)).join('\n'),
-    );
   }
 
   private onTouchBoxHandler(): void {
