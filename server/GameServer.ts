@@ -47,7 +47,12 @@ export class GameServer {
       ...(settings.pageFolder && { '/': settings.pageFolder }),
     });
     this.http = createServer((request, response) => this.onRequest(request, response));
-    this.sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: MAX_MESSAGE });
+    // One message at a time from each player: whoever sends thousands keeps only himself waiting.
+    const fairness = { allowSynchronousEvents: false };
+    this.sockets = new WebSocketServer({
+      ...{ server: this.http, path: '/game', maxPayload: MAX_MESSAGE },
+      ...fairness,
+    });
     const handlers = handlersOf(features);
     this.sockets.on('connection', (socket, request) => {
       const session = new Session(socket, request.socket, this.world, this.accounts, handlers);

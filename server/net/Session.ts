@@ -4,13 +4,14 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { Command } from '#core/Net/Command';
 import { guarded } from '../guarded';
 import type { Accounts } from '../world/Accounts';
-import { Call } from '../world/Call';
+import { Call, type Send } from '../world/Call';
 import type { Body, Feature, Handler } from '../world/Feature';
 import { isMap } from '../world/maps';
 import { Refusal, refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
 import { isOpen } from '../world/servers';
+import { inTongue } from '../world/tongues';
 import type { Presence, World } from '../world/World';
 import { type Packet, readPacket, writePacket } from './frame';
 
@@ -51,7 +52,7 @@ export class Session implements Presence {
   }
 
   send(cmd: Command, body: object, stamp = 0): void {
-    this.deliver(writePacket({ cmd, stamp, body }));
+    this.deliver(writePacket({ cmd, stamp, body: inTongue(this.loggedIn?.language, body) }));
   }
 
   deliver(packet: Buffer): void {
@@ -178,10 +179,14 @@ export class Session implements Presence {
       call.settle();
       this.world.save(this.role);
       this.world.writeDown();
-      call.finish(
-        (push, pushed) => this.send(push, pushed, stamp),
-        () => reply && this.send(cmd, reply, stamp),
-      );
+      let isAnswered = false;
+      const send: Send = (answer, told) => {
+        isAnswered = true;
+        this.send(answer, told, stamp);
+      };
+      call.finish(send, () => reply && send(cmd as never, reply as never));
+      // Whoever waits for an answer may ask the same again.
+      if (!isAnswered) this.beat(stamp);
     } catch (error) {
       // A refused request leaves the role as it was, whatever the handler had begun.
       Object.assign(this.role, before);

@@ -11,7 +11,7 @@ export interface Role {
   serverId: number;
   channel: string;
   createdAt: number;
-  /** What the player read at first. Older roles don't know. */
+  /** What the player reads. Older roles learn it at their next login. */
   language?: LanguageEnum;
   /** The day on which the role was last brought up to date. */
   day: number;

@@ -12,6 +12,7 @@ import { isMap, merge } from './maps';
 import type { Role } from './Role';
 import type { Store } from './Store';
 import { Switches } from './Switches';
+import { inTongue } from './tongues';
 
 /** A player's open connection, as the world sees it. */
 export interface Presence {
@@ -43,8 +44,10 @@ export class World {
   private readonly roles = new Map<string, Role>();
   private readonly rolesById = new Map<number, Role>();
   private readonly online = new Map<number, Presence>();
-  /** Records that have changed since the last writing. */
+  /** Roles that have changed since the last writing. */
   private unsaved: Record<string, object> = {};
+  /** What all players share, as it was written last. */
+  private writtenCommon = '';
   private plans: { at: number; run: () => void }[] = [];
 
   constructor(
@@ -85,13 +88,15 @@ export class World {
     language = LanguageEnum.Chinese,
   ): { role: Role; isNew: boolean } {
     const known = this.roles.get(keyOf(account, serverId));
-    if (known) return { role: known, isNew: false };
+    if (known) {
+      known.language = language;
+      return { role: known, isNew: false };
+    }
     const now = this.clock.now();
     const day = this.clock.day(now);
     const rid = this.common.nextRoleId++;
     const role = { rid, account, serverId, channel, language, createdAt: now, day } as Role;
     this.keepRole(keyOf(account, serverId), role);
-    this.saveCommon();
     this.save(role);
     return { role, isNew: true };
   }
@@ -121,25 +126,19 @@ export class World {
 
   /** Has a role written down. Whoever changes one outside a call says so. */
   save(role: Role): void {
-    this.keep(keyOf(role.account, role.serverId), role);
-  }
-
-  saveCommon(): void {
-    this.keep(COMMON, this.common);
-  }
-
-  /** What belongs together is changed at once, and written together a moment later. */
-  private keep(name: string, record: object): void {
-    this.unsaved[name] = record;
+    this.unsaved[keyOf(role.account, role.serverId)] = role;
+    // What belongs together is changed at once, and written together a moment later.
     queueMicrotask(() => guarded(() => this.writeDown()));
   }
 
-  /** Writes down what has changed, for those who can't wait for it. */
+  /** Writes down what has changed, for those who can't wait for it. Changes of what all share are found by comparison. */
   writeDown(): void {
-    const records = this.unsaved;
-    if (Object.keys(records).length === 0) return;
-    this.store.write(records);
+    const common = JSON.stringify(this.common);
+    if (common !== this.writtenCommon) this.unsaved[COMMON] = this.common;
+    if (Object.keys(this.unsaved).length === 0) return;
+    this.store.write(this.unsaved);
     this.unsaved = {};
+    this.writtenCommon = common;
   }
 
   // Players online
@@ -172,8 +171,8 @@ export class World {
   ): void {
     const listeners = roles.flatMap(({ rid }) => (rid !== except && this.presenceOf(rid)) || []);
     if (listeners.length === 0) return;
-    const packet = writePacket({ cmd, stamp: 0, body });
-    for (const listener of listeners) listener.deliver(packet);
+    const packetFor = packetsOf(cmd, body);
+    for (const listener of listeners) listener.deliver(packetFor(listener.role));
   }
 
   /**
@@ -181,8 +180,8 @@ export class World {
    * news then share.
    */
   announce<C extends keyof Replies>(listeners: readonly Presence[], cmd: C, body: Replies[C]): void {
-    const packet = writePacket({ cmd, stamp: 0, body });
-    for (const listener of listeners) listener.deliverSoon(packet);
+    const packetFor = packetsOf(cmd, body);
+    for (const listener of listeners) listener.deliverSoon(packetFor(listener.role));
   }
 
   /** Lets something happen to a player, online or not, and tells them if they are. */
@@ -226,6 +225,7 @@ export class World {
     }
     for (const feature of this.features) feature.tick?.(this);
     this.runPlans();
+    this.writeDown();
   }
 
   /** Lets something happen in so many milliseconds. It is forgotten when the server stops. */
@@ -244,6 +244,16 @@ export class World {
   random(): number {
     return randomInt(2 ** 32) / 2 ** 32;
   }
+}
+
+/** One packet for all who read the same language. */
+function packetsOf<C extends keyof Replies>(cmd: C, body: Replies[C]): (role: Role) => Buffer {
+  const written = new Map<LanguageEnum | undefined, Buffer>();
+  return ({ language }) => {
+    const packet = written.get(language) ?? writePacket({ cmd, stamp: 0, body: inTongue(language, body) });
+    written.set(language, packet);
+    return packet;
+  };
 }
 
 function addMissing<Make>(whole: object, parts: Record<string, Make>, run: (make: Make) => unknown): void {

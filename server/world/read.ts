@@ -3,7 +3,8 @@ import { refuseValue } from './Refusal';
 type Field<Body> = keyof Body & string;
 
 /** Characters without a look of their own, but for the two that hold emoji together. */
-const UNSEEN = /(?![\u200D\uFE0F\s])[\p{Default_Ignorable_Code_Point}\p{Cc}\p{Cs}]/gu;
+const UNSEEN =
+  /(?![\u200D\uFE0F\s])[\p{Default_Ignorable_Code_Point}\p{Cc}\p{Cs}]|\u200D(?!\p{Extended_Pictographic})|(?<!\p{Extended_Pictographic})\uFE0F/gu;
 const SEEN = /[\p{L}\p{N}\p{P}\p{S}]/u;
 
 /** Takes values out of a request's body; what is not of the expected kind refuses the request. */

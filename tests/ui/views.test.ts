@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { LangCfg } from '#core/Config/LangCfg';
+import { LANGUAGES } from '#core/Config/languages';
 import { LanguageEnum } from '#core/LanguageEnum';
 import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
@@ -13,8 +14,6 @@ import { touchFaults } from '../kit/touchFaults';
 import { wordsOf } from '../kit/words';
 import { TestWorld } from '../kit/world';
 import odd from '../samples/Odd';
-
-const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
 
 let world: TestWorld;
 beforeAll(async () => {

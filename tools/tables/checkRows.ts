@@ -1,3 +1,4 @@
+import { TRANSLATIONS } from '#core/Config/languages';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { constants } from './rules/constants';
 import { fixedRows } from './rules/fixedRows';
@@ -147,13 +148,11 @@ function checkTexts(tables: TypedTables): string[] {
     tables
       .rows(table)
       .flatMap(row =>
-        ['zh_tw', 'en']
-          .filter(
-            column => row.data[column] !== '' && placesIn(row.data[column]) !== placesIn(row.data.zh_cn),
-          )
-          .map(column =>
-            complain(table, row, column, `must have the places ${placesIn(row.data.zh_cn) || 'of none'}`),
-          ),
+        TRANSLATIONS.filter(
+          column => row.data[column] !== '' && placesIn(row.data[column]) !== placesIn(row.data.zh_cn),
+        ).map(column =>
+          complain(table, row, column, `must have the places ${placesIn(row.data.zh_cn) || 'of none'}`),
+        ),
       ),
   );
 }
@@ -164,7 +163,7 @@ function checkFixedTexts(tables: TypedTables): string[] {
   return tables.rows('fixed').flatMap(row => {
     const known = first.get(row.data.zh_cn) ?? row;
     first.set(row.data.zh_cn, known);
-    return ['zh_tw', 'en'].flatMap(column => {
+    return TRANSLATIONS.flatMap(column => {
       if (row.data[column] === '') return [complain('fixed', row, column, 'is missing')];
       if (row.data[column] === known.data[column]) return [];
       return [complain('fixed', row, column, `is "${known.data[column]}" elsewhere (${known.place})`)];

@@ -1,8 +1,8 @@
+import { inEachLanguage } from '#core/Config/languages';
 import type { GameTables, SourceRow, SourceTable } from './readTables';
 import { kindOf } from './readTables';
 
 const CHINESE = /\p{Script=Han}/u;
-const LANGUAGES = ['zh_cn', 'zh_tw', 'en'] as const;
 
 type Translation = Readonly<Record<string, string>>;
 
@@ -70,11 +70,11 @@ function fill(
   const values = form.exec(text)?.slice(1);
   if (!values?.every(value => known.has(value) || !CHINESE.test(value))) return null;
   const say = (language: string) =>
-    cells[language].replace(/\{([\w.]+)\}/g, (_place, name) => {
+    (cells[language] ?? '').replace(/\{([\w.]+)\}/g, (_place, name) => {
       const value = values[names.indexOf(name)];
       return known.get(value)?.[language] || value;
     });
-  return { place, cells: Object.fromEntries(LANGUAGES.map(language => [language, say(language)])) };
+  return { place, cells: inEachLanguage(say) };
 }
 
 function firstOf<Item, Found>(items: readonly Item[], find: (item: Item) => Found | null): Found | null {

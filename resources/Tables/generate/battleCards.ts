@@ -152,9 +152,9 @@ function battleRow({ id, model, footprint, skills, perk3, perk5 }: Card, level: 
     hpPer: bonus,
   };
   for (const { attr, amount } of perks) row[attr] = ((row[attr] as number) ?? 0) + amount;
-  const gains = perks.map(({ attr, amount }) => {
+  const gains = [...new Set(perks.map(({ attr }) => attr))].map(attr => {
     const { name, unitName } = attributes.get(attr)!;
-    return `，${name}提高[${amount}${unitName}]`;
+    return `，${name}提高[${row[attr]}${unitName}]`;
   });
   row.desc = level === 1 ? '刚刚就位' : highlight(`攻击和生命提高[${bonus}%]${gains.join('')}`);
   return row;

@@ -1,6 +1,7 @@
+import { inEachLanguage, type LangColumn } from '#core/Config/languages';
 import { ItemType } from '#game/Config/Ids/ItemType';
 import { readSheet } from '../../../tools/tables/readSheet';
-import { texts } from './battleTexts';
+import { fillIn, texts } from './battleTexts';
 import { kinds, pieceId, qualities } from './growthEquipment';
 
 interface Owned {
@@ -64,9 +65,12 @@ function shard(id: number, icon: string, quality: number, about: number) {
   };
 }
 
+const SHARD: Record<LangColumn, string> = { zh_cn: '{hero}碎片', zh_tw: '{hero}碎片', en: '{hero} Shard' };
+
 function heroShardNames() {
   return heroes.map(({ id }) => {
-    const { zh_cn, zh_tw, en } = texts.get(310000 + id)!;
-    return { id: 400000 + id, zh_cn: `${zh_cn}碎片`, zh_tw: `${zh_tw}碎片`, en: `${en} Shard` };
+    const hero = texts.get(310000 + id)!;
+    const name = (column: LangColumn) => fillIn(SHARD[column], { hero: hero[column] });
+    return { id: 400000 + id, ...inEachLanguage(name) };
   });
 }

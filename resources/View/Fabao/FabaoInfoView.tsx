@@ -30,25 +30,26 @@ function Card({ name, title, wear }: { name: string; title: string; wear?: boole
           </ItemCell>
           <Text
             name="txtName"
-            size={26}
+            size={24}
+            lineHeight={25}
             color={colors.brown}
             align="left"
             left={138}
-            top={16}
-            width={166}
-            height={38}
+            top={6}
+            width={170}
+            height={52}
           />
-          <Row name="quality" height={32} gap={4} align="center" left={138} top={56}>
-            <Text size={22} color={colors.cocoa}>
+          <Row name="quality" height={32} gap={4} align="center" left={138} top={60}>
+            <Text size={20} color={colors.cocoa}>
               品质
             </Text>
-            <Text name="txtQuality" size={22} />
+            <Text name="txtQuality" size={20} />
           </Row>
-          <Row name="level" height={32} gap={4} align="center" left={138} top={92}>
-            <Text size={22} color={colors.cocoa}>
+          <Row name="level" height={32} gap={4} align="center" left={138} top={94}>
+            <Text size={20} color={colors.cocoa}>
               等级
             </Text>
-            <Text name="txtLevel" size={22} color={colors.brown} />
+            <Text name="txtLevel" size={20} color={colors.brown} />
           </Row>
           <Picture frame="Atlas/General/row" mode="sliced" width={290} height={54} top={142} />
           <Row name="attr" height={54} gap={8} align="center" left={24} top={142}>

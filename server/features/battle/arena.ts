@@ -329,7 +329,6 @@ function startSeason(world: World): void {
     world.happen(role, tellState);
   }
   world.common.seasonEnds = endOfSeason(world);
-  world.saveCommon();
 }
 
 function reward(role: Role, world: World, kind: keyof typeof LETTER): void {

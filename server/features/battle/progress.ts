@@ -183,7 +183,6 @@ export const progress: Feature = {
 
     correct({ world }, [id, chapter]) {
       world.common.corrections = id ? [{ id: read.word(id), cid: read.word(chapter) }] : [];
-      world.saveCommon();
       for (const presence of world.present) {
         presence.send(Command.FbCorrectionResp, { chapterC: world.common.corrections });
       }
@@ -198,8 +197,13 @@ export function enterBattle({ progress }: Role, { id }: ChapterData): void {
 }
 
 /** An entry was paid, and the player never got in. */
-function isOwed({ progress }: Role, { id }: ChapterData): boolean {
+export function isOwed({ progress }: Role, { id }: ChapterData): boolean {
   return progress.entered === id && progress.news === EntryNews.Lost;
+}
+
+/** The battle that was paid for did not come about. */
+export function owe({ progress }: Role): void {
+  progress.news = EntryNews.Lost;
 }
 
 function changeNews(role: Role, news: EntryNews, world: World): void {

@@ -12,7 +12,7 @@ import { findFighter } from '../company/people';
 import { ledTeam } from '../company/team';
 import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from '../company/teams';
 import { fightAlong } from './partner';
-import { enterBattle, payEntry } from './progress';
+import { enterBattle, isOwed, payEntry } from './progress';
 
 /** Seconds without a word from a player's game after which he counts as gone: a heartbeat comes every ten. */
 const MOST_SILENCE = 25;
@@ -25,7 +25,9 @@ export const scene: Feature = {
   /** Who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
   tick(world) {
     for (const presence of world.present) {
-      if (presence.silence > MOST_SILENCE && teamOf(presence.role.rid, world)?.scene) presence.drop();
+      const team = teamOf(presence.role.rid, world);
+      // An inhabitant waits as long as it takes.
+      if (presence.silence > MOST_SILENCE && team?.scene && playersOf(team).length > 1) presence.drop();
     }
   },
 
@@ -38,7 +40,7 @@ export const scene: Feature = {
       if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
       // Who is on the way back would not hear the call.
       if (!playersOf(team).every(rid => world.presenceOf(rid))) refuse('队友已离线');
-      payEntry(call, chapter);
+      if (!isOwed(role, chapter)) payEntry(call, chapter);
       for (const { rid } of team.members) {
         const member = world.findRole(rid);
         if (!member) continue;

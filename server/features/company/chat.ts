@@ -83,7 +83,7 @@ function whisper(role: Role, rid: number, msg: string, world: World): void {
 }
 
 function answer(role: Role, rid: number, question: string, world: World): void {
-  const fitting = ANSWERS.find(([word]) => question.includes(word))?.[1];
+  const fitting = ANSWERS.find(([word]) => word.test(question))?.[1];
   const msg = fitting ?? pick(REPLIES, world);
   world.tell([role], Command.ChatSendResp, whisperOf(rid, role.rid, msg, world));
 }

@@ -81,7 +81,6 @@ export const companyOrders: Feature = {
       const { guild } = officeOf(call);
       const free = crowd().filter(rid => !hasGuild(rid, call.world) && !guild.applicants.includes(rid));
       for (const rid of free.slice(0, read.word(count, 1, 50))) apply(guild, rid, call.world);
-      call.world.saveCommon();
     },
 
     /** So many lines on the open channels: "chatter 30". */
@@ -145,5 +144,4 @@ function showGuild(call: Call, guild: Guild): void {
   const { world } = call;
   call.push(Command.GangInfoResp, { gang: infoOf(guild, world) });
   call.push(Command.GangMemberResp, { members: guild.members.map(member => memberState(member, world)) });
-  world.saveCommon();
 }

@@ -13,6 +13,7 @@ import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
+import { isCalled } from './friends';
 import {
   addLog,
   chairmanOf,
@@ -103,10 +104,10 @@ export const guild: Feature = {
   commands: {
     // Looking
 
-    [Command.GangListReq]({ world }, body) {
+    [Command.GangListReq]({ role, world }, body) {
       const search = read.text(body, 'search').trim();
       const found = rankedGuilds(world).filter(
-        ({ gid, name }) => name.includes(search) || String(gid) === search,
+        ({ gid, name }) => isCalled(name, search, role) || String(gid) === search,
       );
       return { list: found.slice(0, read.int(body, 'num', 1, 50)).map(guild => infoOf(guild, world)) };
     },
@@ -140,11 +141,11 @@ export const guild: Feature = {
       const gid = world.common.nextGuildId++;
       const guild = newGuild({ gid, name, icon, notice, approve }, world);
       guild.members.push({ rid: role.rid, job: GangJob.Chairman, wcb: 0 });
+      for (const { applicants } of world.common.guilds) drop(applicants, role.rid);
       addLog(guild, Log.Founded, { name: role.profile.name }, world);
       world.common.guilds.push(guild);
       // The state goes ahead of the reply: the guild's screens open with it.
       setGuild(call, gid);
-      world.saveCommon();
       return {};
     },
 
@@ -157,8 +158,9 @@ export const guild: Feature = {
       const free = open.find(({ approve }) => approve === 1);
       if (free) join(free, role.rid, world, call);
       else for (const guild of open) apply(guild, role.rid, world);
-      world.saveCommon();
-      return { gids: open.map(({ gid }) => gid) };
+      const asked = open.filter(guild => guild === free || guild.applicants.includes(role.rid));
+      if (asked.length === 0) refuse('申请人数已满');
+      return { gids: asked.map(({ gid }) => gid) };
     },
 
     [Command.GangApplyListReq](call) {
@@ -176,15 +178,15 @@ export const guild: Feature = {
         if (isAccepted) accept(guild, rid, world);
         else drop(guild.applicants, rid);
       }
-      world.saveCommon();
       return {};
     },
 
     [Command.GangAutoApproveReq](call, body) {
       const { guild } = officeOf(call, GangJob.Elite);
       guild.approve = read.int(body, 'approve', 0, 1);
-      call.world.saveCommon();
-      return { approve: guild.approve };
+      const { approve } = guild;
+      call.world.tell(guild.members, Command.GangAutoApproveResp, { approve }, call.role.rid);
+      return { approve };
     },
 
     // Leaving
@@ -203,7 +205,6 @@ export const guild: Feature = {
         addLog(guild, Log.Left, { name: role.profile.name }, world);
       }
       setGuild(call, 0);
-      world.saveCommon();
       return undefined;
     },
 
@@ -219,7 +220,6 @@ export const guild: Feature = {
         world.happen(expelled, theirs => setGuild(theirs, 0));
         world.write(expelled, { mailId: LETTER.expelled, params: { gang: guild.name } });
       }
-      world.saveCommon();
       return undefined;
     },
 
@@ -234,7 +234,6 @@ export const guild: Feature = {
       checkRoom(guild, job);
       if (job === GangJob.Chairman) replaceChairman(guild, member, world);
       else appoint(guild, [[member, job]], world);
-      world.saveCommon();
       return undefined;
     },
 
@@ -246,7 +245,6 @@ export const guild: Feature = {
       guild.name = name;
       addLog(guild, Log.Renamed, { name: role.profile.name, n: name }, world);
       world.tell(guild.members, Command.GangRenameResp, { gid: guild.gid, name });
-      world.saveCommon();
       return undefined;
     },
 
@@ -254,7 +252,6 @@ export const guild: Feature = {
       const { guild } = officeOf(call, GangJob.ViceChairman);
       guild.notice = readNotice(body);
       call.world.tell(guild.members, Command.GangNoticeResp, {});
-      call.world.saveCommon();
       return undefined;
     },
 
@@ -262,7 +259,6 @@ export const guild: Feature = {
       const { guild } = officeOf(call, GangJob.ViceChairman);
       guild.icon = readIcon(body);
       call.world.tell(guild.members, Command.GangIconResp, { icon: guild.icon });
-      call.world.saveCommon();
       return undefined;
     },
 
@@ -278,7 +274,6 @@ export const guild: Feature = {
       guild.impTime = now;
       guild.impeacher = role.rid;
       world.tell(guild.members, Command.GangImpeachResp, { impTime: now });
-      world.saveCommon();
       return undefined;
     },
   },
@@ -385,7 +380,6 @@ function consider(guild: Guild, rid: number, world: World): void {
     const isWaiting = findGuild(guild.gid, world) === guild && guild.applicants.includes(rid);
     if (!isWaiting || isFull(guild)) return;
     accept(guild, rid, world);
-    world.saveCommon();
   });
 }
 
@@ -491,5 +485,4 @@ function judge(guild: Guild, world: World): void {
     replaceChairman(guild, successor, world);
   }
   world.tell(guild.members, Command.GangImpeachResp, { impTime: 0 });
-  world.saveCommon();
 }

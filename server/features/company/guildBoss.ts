@@ -22,7 +22,7 @@ const BOSS_CHAPTER = 9001;
 /** Nobody fells more of them in a hunt, whatever a client tells. */
 const MOST_FELLED = 100;
 const CHESTS_A_DAY = 500;
-/** Each cheer adds so many per cent of chests, and keeps all of them for so long. */
+/** Each cheer adds so many per cent of harm and chests, and keeps all of them for so long. */
 const CHEER_BONUS = 5;
 const CHEER_TIME = 3 * HOUR;
 /** The letter that brings the chests of the day before. */
@@ -52,7 +52,6 @@ export const guildBoss: Feature = {
       cheer(guild, call.now);
       tellRoleState(call);
       call.push(Command.GangBossInfoResp, bossState(call.role, call.world));
-      call.world.saveCommon();
       return undefined;
     },
 
@@ -99,7 +98,9 @@ export const guildBoss: Feature = {
 export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
   // Who was expelled meanwhile comes back empty-handed.
   if (!guildOf(call.role, call.world)) return [];
-  const { felled, harm } = countBosses(toldHarm);
+  const { felled, harm } = countBosses(
+    Math.floor(toldHarm * cheerOf(guildOf(call.role, call.world)!, call.now)),
+  );
   const reached = round + felled;
   const { best } = call.role.guild;
   if (reached > best.round || harm > best.harm) {
@@ -111,6 +112,11 @@ export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount
 
 function layersOf({ boss }: Guild, now: number): number {
   return boss.until > now ? boss.layer : 0;
+}
+
+/** What hunters gain by the cheers. */
+function cheerOf(guild: Guild, now: number): number {
+  return 1 + (layersOf(guild, now) * CHEER_BONUS) / 100;
 }
 
 function cheer(guild: Guild, now: number): void {
@@ -144,7 +150,6 @@ export function harmOf({ boss }: Guild, hunter: number): number {
 function hunt(call: Call, round: number, harm: number): ItemAmount {
   const { guild } = officeOf(call);
   const reward = shareChests(guild, call.role.rid, round, harm, call.world);
-  call.world.saveCommon();
   return reward;
 }
 
@@ -157,8 +162,7 @@ export function shareChests(
   world: World,
 ): ItemAmount {
   const row = GangBossCfg.ins.list.findLast(row => row.round! <= round) ?? GangBossCfg.ins.list[0];
-  const bonus = 1 + (layersOf(guild, world.clock.now()) * CHEER_BONUS) / 100;
-  const box = Math.round(row.box![0][1] * bonus);
+  const box = Math.ceil(row.box![0][1] * cheerOf(guild, world.clock.now()));
   guild.boss.hunts.push({ rid, harm, box });
   addLog(guild, Log.Hunted, { name: nameOf(rid, world), n: box }, world);
   for (const member of guild.members) {

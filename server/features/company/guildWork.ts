@@ -28,6 +28,8 @@ import { findPerson, isOnline } from './people';
 
 /** In each guild a member does something every so many seconds, on average, while a player looks on. */
 const WORK_EACH = 300;
+/** So many of them wait at a player's door at most. */
+const MOST_INVITED = 5;
 
 /** What the members of a guild do each day: contribute, and bargain for a good. The hunt is in `guildBoss`. */
 export const guildWork: Feature = {
@@ -43,7 +45,6 @@ export const guildWork: Feature = {
     if (world.present.length === 0) return;
     const busy = world.common.guilds.filter(() => world.random() < 1 / WORK_EACH);
     for (const guild of busy) work(guild, world);
-    if (busy.length > 0) world.saveCommon();
   },
 
   commands: {
@@ -62,7 +63,6 @@ export const guildWork: Feature = {
       }
       purse.grant(makeContribution(guild, member, world));
       call.note('contribute');
-      world.saveCommon();
       return { gang: roleState(role) };
     },
 
@@ -76,7 +76,6 @@ export const guildWork: Feature = {
       call.note('bargain');
       tellRoleState(call);
       call.push(Command.GangBargainInfoResp, bargainState(guild));
-      call.world.saveCommon();
       return undefined;
     },
 
@@ -104,7 +103,6 @@ export const guildWork: Feature = {
       const { guild } = officeOf(call);
       for (const { rid } of guild.members) if (isInhabitant(rid)) work(guild, call.world);
       invite(guild, call.world);
-      call.world.saveCommon();
     },
   },
 };
@@ -124,7 +122,6 @@ function beginDay(world: World): void {
     guild.wcb = 0;
     for (const member of guild.members) member.wcb = 0;
   }
-  world.saveCommon();
 }
 
 // --- Contributions and bargains ------------------------------------------------------------------------------
@@ -165,6 +162,8 @@ function bargainState(guild: Guild) {
 
 /** One of them who is awake does something that the guild needs. */
 function work(guild: Guild, world: World): void {
+  const isLedByPlayer = !isInhabitant(chairmanOf(guild).rid);
+  if (isLedByPlayer && guild.applicants.length < MOST_INVITED) invite(guild, world);
   const awake = guild.members.filter(({ rid }) => isInhabitant(rid) && isOnline(rid, world));
   if (awake.length === 0) return;
   const member = pick(awake, world);
@@ -173,8 +172,6 @@ function work(guild: Guild, world: World): void {
   else if (harmOf(guild, member.rid) === 0)
     shareChests(guild, member.rid, ...skillOf(member.rid, world), world);
   else makeContribution(guild, member, world);
-  const isLedByPlayer = !isInhabitant(chairmanOf(guild).rid);
-  if (isLedByPlayer) invite(guild, world);
 }
 
 /** How far an inhabitant comes against the boss, and the harm it does. */

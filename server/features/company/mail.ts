@@ -47,8 +47,12 @@ export const mail: Feature = {
   },
 
   deliver(role, letter, world) {
+    const { length } = role.mails;
     const mail = post(role, letter, world.clock.now());
-    world.presenceOf(role.rid)?.send(Command.NewMailNotifyResp, { mail });
+    const presence = world.presenceOf(role.rid);
+    // An old one may have made room for it.
+    if (role.mails.length > length) presence?.send(Command.NewMailNotifyResp, { mail });
+    else presence?.send(Command.MailListResp, { l: role.mails });
     world.save(role);
   },
 

@@ -47,14 +47,14 @@ export const GUILD_TALK: readonly string[] = [
 ];
 
 /** What they answer in private, by a word of the question. The last ones fit everything. */
-export const ANSWERS: readonly (readonly [word: string, answer: string])[] = [
-  ['你好', '您好您好！刚煮了汤，喝一碗再走？'],
-  ['在吗', '在的在的，正在数果冻，数到一半被您打断了。'],
-  ['谢谢', '不客气！下次带两块面包来就行。'],
-  ['协作', '好啊，您来当队长，我负责喊加油。'],
-  ['公会', '我们公会的椅子总是不够坐，但气氛很好。'],
-  ['礼物', '礼物已经在路上了，骑的是乌龟。'],
-  ['再见', '再见！路上小心地上的果冻。'],
+export const ANSWERS: readonly (readonly [word: RegExp, answer: string])[] = [
+  [/你好|hello|\bhi\b/i, '您好您好！刚煮了汤，喝一碗再走？'],
+  [/在吗|在嗎|are you there/i, '在的在的，正在数果冻，数到一半被您打断了。'],
+  [/谢谢|謝謝|thank/i, '不客气！下次带两块面包来就行。'],
+  [/协作|協作|co-?op/i, '好啊，您来当队长，我负责喊加油。'],
+  [/公会|公會|guild/i, '我们公会的椅子总是不够坐，但气氛很好。'],
+  [/礼物|禮物|gift/i, '礼物已经在路上了，骑的是乌龟。'],
+  [/再见|再見|bye/i, '再见！路上小心地上的果冻。'],
 ];
 
 export const REPLIES: readonly string[] = [

@@ -13,7 +13,7 @@ import { read } from '../../world/read';
 import type { World } from '../../world/World';
 import { presentOf } from './chat';
 import { listenersTo } from './friends';
-import { isInhabitant, namedInhabitants } from './inhabitants';
+import { isInhabitant } from './inhabitants';
 import { everybody, isOnline } from './people';
 import {
   endTeam,
@@ -96,9 +96,7 @@ export const team: Feature = {
     },
 
     [Command.TeamRandRoleListReq]({ role, world }) {
-      const partners = everybody(world).filter(
-        ({ rid }) => rid !== role.rid && isOnline(rid, world) && !teamOf(rid, world),
-      );
+      const partners = partnersFor(teamOf(role.rid, world)?.sid, world).filter(({ rid }) => rid !== role.rid);
       const chosen = shuffled(partners, world).slice(0, SUGGESTIONS);
       return { l: chosen.map(({ fashion: _skin, ...person }) => ({ ...person, on: 1, off: 0 })) };
     },
@@ -178,28 +176,36 @@ function inviteTo(team: Team, rid: number, world: World): void {
 
 /** When no player has come, an inhabitant does. */
 function followNotice(team: Team, world: World): void {
-  const free = awakeInhabitants(world);
-  if (hasRoom(team, world) && free.length > 0) enterTeam(team, free[0], world);
+  const [partner] = awakeInhabitants(world, team.sid);
+  if (hasRoom(team, world) && partner) enterTeam(team, partner, world);
 }
 
 /** An inhabitant looks for a partner, for a chapter that somebody present may play. */
 function recruitByInhabitant(t: RecruitType, world: World): void {
-  const [leader] = awakeInhabitants(world);
-  if (!leader) return;
-  const free = listenersTo(leader, world.present).filter(({ role }) => !teamOf(role.rid, world));
-  const playersOf = (sid: number) => free.filter(({ role }) => canFight(role, sid));
-  const open = ChapterCfg.ins.teams.filter(({ id }) => playersOf(id).length > 0);
+  const free = world.present.filter(({ role }) => !teamOf(role.rid, world));
+  const open = ChapterCfg.ins.teams.filter(({ id }) => free.some(({ role }) => canFight(role, id)));
   if (open.length === 0) return;
   const { id: sid } = pick(open, world);
+  const [leader] = awakeInhabitants(world, sid);
+  if (!leader) return;
+  const players = listenersTo(leader, free).filter(({ role }) => canFight(role, sid));
   const team = newTeam(leader, sid, world);
-  world.announce(playersOf(sid), Command.TeamRecruitResp, noticeOf(team, t, world));
+  world.announce(players, Command.TeamRecruitResp, noticeOf(team, t, world));
   world.after(PATIENCE, () => {
     if (isInhabitant(team.leader)) endTeam(team, world);
   });
 }
 
-/** Those without a team, in any order. */
-function awakeInhabitants(world: World): number[] {
-  const free = namedInhabitants().filter(({ rid }) => isOnline(rid, world) && !teamOf(rid, world));
+/** Those without a team who have come far enough for a chapter, in any order. */
+function awakeInhabitants(world: World, sid: number): number[] {
+  const free = partnersFor(sid, world).filter(({ rid }) => isInhabitant(rid));
   return shuffled(free, world).map(({ rid }) => rid);
+}
+
+/** Whoever falls loses the battle for both, so that nobody is called too early. */
+function partnersFor(sid: number | undefined, world: World) {
+  const { chapterLimit = 0 } = ChapterCfg.ins.teams.find(({ id }) => id === sid) ?? {};
+  return everybody(world).filter(
+    ({ rid, chapter }) => chapter >= chapterLimit && isOnline(rid, world) && !teamOf(rid, world),
+  );
 }

@@ -2,6 +2,7 @@ import { Command } from '#core/Net/Command';
 import type { RoleBrief } from '#game/Protocol/Friend';
 import type { RecruitType, TeamData, TeamRecruit } from '#game/Protocol/Team';
 import type { World } from '../../world/World';
+import { owe } from '../battle/progress';
 import { isInhabitant } from './inhabitants';
 import { findFighter, findPerson } from './people';
 
@@ -69,6 +70,8 @@ export function leaveScene({ scene }: Team, rid: number, world: World): void {
 export function leaveTeam(rid: number, world: World): void {
   const team = teamOf(rid, world);
   if (!team) return;
+  const leader = world.findRole(team.leader);
+  if (team.scene && !team.isFighting && leader) owe(leader);
   leaveScene(team, rid, world);
   team.members = team.members.filter(member => member.rid !== rid);
   const isOver =

@@ -50,7 +50,6 @@ export const events: Feature = {
       common.closedEvents = isClosed
         ? common.closedEvents.filter(closed => closed !== type)
         : [...common.closedEvents, type];
-      world.saveCommon();
       for (const { role } of world.present) world.happen(role, tellEvents);
     },
   },

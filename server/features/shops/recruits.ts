@@ -96,8 +96,8 @@ function drawHero({ role, world }: Call, recruit: LotteryInfo): ItemAmount {
 }
 
 function gainExperience(recruit: LotteryInfo): void {
-  recruit.exp++;
   const { exp } = levelOf(recruit);
+  recruit.exp = Math.min(recruit.exp + 1, exp);
   if (recruit.exp < exp || !LotteryCfg.ins.getDataByTypeAndLevel(recruit.lt, recruit.lv + 1)) return;
   recruit.exp -= exp;
   recruit.lv++;

@@ -92,7 +92,8 @@ function buy(call: Call, entry: ShopEntry, row: ShopData, way: number): void {
   const { type, priceType, price, free, limitNum, itemId, itemCount, moneyAdd } = row;
   if (limitNum > 0 && entry.c >= limitNum + free) refuse('已售罄');
   const isFree = priceType === PayWay.Video && entry.c < free;
-  if (way !== (isFree ? PayWay.Free : priceType)) refuseValue('t');
+  // A film that was begun before midnight counts, though the first of the new day would be free.
+  if (way !== priceType && !(isFree && way === PayWay.Free)) refuseValue('t');
   if (priceType !== PayWay.Video) call.purse.spend([[priceType, price]]);
   const bonus = moneyAdd[Math.min(mainChapter(call.role), moneyAdd.length) - 1] ?? 0;
   call.purse.grant([[itemId, itemCount + bonus]]);

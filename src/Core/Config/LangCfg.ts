@@ -9,23 +9,16 @@ import { AbsConfig } from './AbsConfig';
 import { FixedTextData } from './FixedTextData';
 import { FixedTexts } from './FixedTexts';
 import { LangData } from './LangData';
+import { columnOf, LANGUAGES, type LangColumn, WORDING } from './languages';
 import { ZlipPacket } from './ZlipPacket';
 
 const DISCOUNT = 1040;
-
-const LanguageType = {
-  [LanguageEnum.Chinese]: 'zh_cn',
-  [LanguageEnum.English]: 'en',
-  [LanguageEnum.TW]: 'zh_tw',
-} as const;
-
-const LANGUAGES = [LanguageEnum.Chinese, LanguageEnum.English, LanguageEnum.TW];
 
 /** The game's texts in the player's language. Texts may hold placeholders as "{n}". */
 export class LangCfg extends AbsConfig<LangData> {
   private static loaded: LangCfg | null = null;
   private static fixed: FixedTexts | null = null;
-  private static column: 'zh_cn' | 'en' | 'zh_tw' | null = null;
+  private static column: LangColumn | null = null;
 
   static get ins(): LangCfg {
     return LangCfg.loaded ?? LangCfg.only(LangCfg, LangData);
@@ -51,7 +44,7 @@ export class LangCfg extends AbsConfig<LangData> {
 
   /** Chooses the language; everything shown redraws its texts when it is another one. */
   static setLang(language: LanguageEnum): void {
-    const column = LanguageType[language] ?? null;
+    const column = columnOf(language);
     if (column === LangCfg.column) return;
     LangCfg.column = column;
     translation.use(LangCfg.fixed?.in(column, LangCfg.ins.list) ?? null);
@@ -63,14 +56,14 @@ export class LangCfg extends AbsConfig<LangData> {
   }
 
   static isLang(language: LanguageEnum): boolean {
-    return LangCfg.column === LanguageType[language];
+    return LangCfg.column === columnOf(language);
   }
 
   /** The text of an id, in simplified Chinese where the language lacks it; "" when there is none. */
   getContent(id: number, params: Params | null = null): string {
     const row = this.getData(id);
     if (!row) return '';
-    const text = (LangCfg.column && row[LangCfg.column]) || row.zh_cn;
+    const text = (LangCfg.column && row[LangCfg.column]) || row[WORDING];
     return StrUtils.replaceByParam(text, params);
   }
 

@@ -1,9 +1,8 @@
+import { inEachLanguage } from './languages';
 import { tableRow } from './TableRow';
 
-/** A text of the game in its three languages. */
+/** A text of the game in all languages. */
 export class LangData extends tableRow('lang', {
   id: 'int',
-  zh_cn: 'string',
-  zh_tw: 'string',
-  en: 'string',
+  ...inEachLanguage(() => 'string' as const),
 }) {}

@@ -4,6 +4,9 @@ import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { TimeFrame } from '../Timer/TimeFrame';
 import { Timer } from '../Timer/Timer';
 
+/** Milliseconds by which a heartbeat may correct the clock without being a jump. */
+const SMALL_STEP = 60_000;
+
 /** The server's clock, and everything that waits for a moment. */
 export class TimeMrg {
   /** Counts the time of processed frames, in seconds. */
@@ -27,9 +30,11 @@ export class TimeMrg {
 
   static upServerTime(ms: number): void {
     if (!Number.isFinite(ms)) return;
+    // A small step over midnight leaves the new day to be told by this frame's check.
+    const isMidnight = TimeMrg.synced > 0 && ms >= TimeMrg.nextDay && ms - TimeMrg.serverTime < SMALL_STEP;
     TimeMrg.synced = ms;
     TimeMrg.syncedAt = device.nature.now();
-    TimeMrg.nextDay = new Date(ms).setHours(24, 0, 0, 0);
+    if (!isMidnight) TimeMrg.nextDay = new Date(ms).setHours(24, 0, 0, 0);
   }
 
   /** A timeline that runs from the next frame on, once it is started. */
@@ -65,7 +70,7 @@ export class TimeMrg {
   private static checkNewDay(): void {
     const now = TimeMrg.serverTime;
     if (!TimeMrg.synced || now < TimeMrg.nextDay) return;
-    TimeMrg.upServerTime(now);
+    TimeMrg.nextDay = new Date(now).setHours(24, 0, 0, 0);
     GlobalEventMrg.emit(GlobalEvent.NewDay);
   }
 }

@@ -62,10 +62,16 @@ export abstract class AbsSDK extends Emitter {
     this.initDefaultData();
   }
 
-  /** A user id for players without a platform login: from the page's address, or the same on every start. */
+  /**
+   * A user id for players without a platform login: from the page's address, or the same on every start. It is made
+   * from the versions of system and browser, and kept, so that an update does not part the player from the role.
+   */
   initDefaultData(): void {
+    const asked = device.page.query['uid'];
+    const key = `${App.NAME}_uid`;
     const { os, osVersion, browserType, browserVersion } = device.system;
-    this.uid = device.page.query['uid'] || md5(os + osVersion + browserType + browserVersion);
+    this.uid = asked || device.storage.get(key) || md5(os + osVersion + browserType + browserVersion);
+    if (!asked) device.storage.set(key, this.uid);
   }
 
   // Settings

@@ -16,11 +16,14 @@ export class StrUtils {
   /** Fills the first "{key}" of each parameter; those of a list are called "{0}", "{1}" and so on. */
   static replaceByParam(text: string, params: Params | null): string {
     if (!text || !params) return text;
-    // A function, since a plain replacement would read "$&" and the like in the value.
-    return Object.entries(params).reduce(
-      (filled, [key, value]) => filled.replace(`{${key}}`, () => String(value)),
-      text,
-    );
+    const left = new Map(Object.entries(params));
+    // In one go: what is filled in may have braces of its own.
+    return text.replace(/\{([^{}]*)\}/g, (place, key) => {
+      if (!left.has(key)) return place;
+      const value = String(left.get(key));
+      left.delete(key);
+      return value;
+    });
   }
 
   /** The length in characters, or in widths: a Latin letter is half as wide as a Chinese one. */

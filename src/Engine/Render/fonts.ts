@@ -18,6 +18,8 @@ export class FontLoader {
   /** Characters with their weight that were asked for, whether they came or not. */
   private readonly asked = new Set<string>();
   private readonly waiting = { normal: '', bold: '' };
+  /** How many parts were there when the first of the waiting characters was drawn: drawing alone may fetch one. */
+  private before = 0;
 
   /** `onLoad` hears that characters can now be drawn as they should look. */
   constructor(private readonly onLoad: () => void) {}
@@ -27,7 +29,10 @@ export class FontLoader {
     const weight = bold ? 'bold' : 'normal';
     if (this.asked.has(weight + character)) return;
     this.asked.add(weight + character);
-    if (!this.waiting.normal && !this.waiting.bold) frameQueue.post(() => this.fetchWaiting());
+    if (!this.waiting.normal && !this.waiting.bold) {
+      this.before = countLoaded();
+      frameQueue.post(() => this.fetchWaiting());
+    }
     this.waiting[weight] += character;
   }
 
@@ -35,7 +40,7 @@ export class FontLoader {
   private fetchWaiting(): void {
     const { normal, bold } = this.waiting;
     Object.assign(this.waiting, { normal: '', bold: '' });
-    const before = countLoaded();
+    const { before } = this;
     Promise.all([fetchCharacters(normal, false), fetchCharacters(bold, true)]).then(() => {
       if (countLoaded() > before) frameQueue.post(this.onLoad);
     }, reportError);

@@ -53,12 +53,12 @@ export class FriendMrg extends AbsObject {
 
   init(): void {
     this.deletions.clear();
+    this.clearLists();
     this.refresh();
   }
 
-  /** Empties the lists and asks for them anew. */
+  /** Asks for the lists anew; until they come, friends stay friends. */
   refresh(): void {
-    this.clearLists();
     GameClient.ins.send(Command.FriendListReq);
   }
 

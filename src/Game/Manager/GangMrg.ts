@@ -177,6 +177,18 @@ export class GangMrg extends AbsObject {
     return this.state.cheer;
   }
 
+  get freeContributionsLeft(): number {
+    return ConstantCfg.ins.getValue(Constant.FreeGuildContributions) - this.dayAdsTimes;
+  }
+
+  get canBargain(): boolean {
+    return this.dayBargainTimes === 0;
+  }
+
+  get canCheer(): boolean {
+    return this.dayCheerTimes === 0;
+  }
+
   /** Whether the boss can be swept. */
   get canSweep(): boolean {
     return this.state.sweep > 0;
@@ -194,12 +206,14 @@ export class GangMrg extends AbsObject {
     this.myApplys.clear();
     const before = this._id;
     const { gid: last } = this.state;
+    const isReturn = before === BEFORE_LOGIN && this.state !== NO_STATE;
     this.state = state;
     this._id = state.gid;
     if (this._id !== last) this.forgetGuild();
-    // Who was expelled while offline learns it from the next login.
-    if (last > 0 && this._id === 0) this.emit(MrgEvent.GangLeave);
-    if (before === 0 && this._id > 0) {
+    // Who was expelled while offline learns it from the next login; the device may still know what was said there.
+    if (this._id === 0 && (last > 0 || before === BEFORE_LOGIN)) this.emit(MrgEvent.GangLeave);
+    // The answer to who has joined may have been lost with the connection.
+    if (this._id > 0 && (before === 0 || (isReturn && last === 0))) {
       this.upMember();
       this.emit(MrgEvent.GangJoin);
     }
@@ -577,7 +591,7 @@ export class GangMrg extends AbsObject {
 
   checkRedDot(): void {
     this.hasGangChapter = this.isMember ? this.canFightBoss() : this.hasGangChapter;
-    this.redDotState = this.isMember && this.hasDuty();
+    this.redDotState = this.isMember && Object.values(this.duties).includes(true);
     this.emit(MrgEvent.RedDotStateChange);
   }
 
@@ -587,15 +601,15 @@ export class GangMrg extends AbsObject {
     return isPayable || times > PlayerMrg.ins.getDungeonTimes(ChapterType.GuildBoss);
   }
 
-  private hasDuty(): boolean {
+  /** Where in the hall something waits for the player. */
+  get duties() {
     const { bossInfo } = this;
-    return (
-      this.dayBargainTimes === 0 ||
-      (bossInfo !== null && (this.dayCheerTimes === 0 || bossInfo.box > 0)) ||
-      this.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeGuildContributions) ||
-      this.hasGangChapter ||
-      ((this.isChairman || this.isViceChairman) && this.hasMemberApply)
-    );
+    return {
+      member: (this.isChairman || this.isViceChairman) && this.hasMemberApply,
+      boss: this.hasGangChapter || (bossInfo !== null && (this.canCheer || bossInfo.box > 0)),
+      contribute: this.freeContributionsLeft > 0,
+      bargain: this.canBargain,
+    };
   }
 }
 

@@ -1,5 +1,6 @@
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { ChapterType } from '../Config/Ids/ChapterType';
+import { GangMrg } from './GangMrg';
 
 /** The screen from which a battle was entered. Those of the main story begin on the home screen itself. */
 const ENTRANCES: Partial<Record<ChapterType, PanelName>> = {
@@ -17,5 +18,6 @@ export function leaveBattle(type: ChapterType): void {
   UIMrg.show('MainPanel');
   UIMrg.show('ChapterPanel');
   const entrance = ENTRANCES[type];
-  if (entrance) UIMrg.show(entrance);
+  // Who was expelled meanwhile has no way back to the guild's.
+  if (entrance && (type !== ChapterType.GuildBoss || GangMrg.ins.isMember)) UIMrg.show(entrance);
 }

@@ -74,7 +74,8 @@ test('a guild is joined, and its day is worked through', async () => {
   await world.settle();
   guild.upBossBox();
   await world.settle();
-  expect(guild.bossBox).toMatchObject({ box: 4, records: [{ harm: 5000, box: 4 }] });
+  // With one cheer for the hunters.
+  expect(guild.bossBox).toMatchObject({ box: 4, records: [{ harm: 5250, box: 4 }] });
   expect([guild.canSweep, PlayerMrg.ins.getDungeonTimes(9)]).toEqual([true, 1]);
   guild.receiveBossBox();
   await world.settle();

@@ -1,4 +1,5 @@
 import { LangCfg } from '#core/Config/LangCfg';
+import { LANGUAGES } from '#core/Config/languages';
 import { LanguageEnum } from '#core/LanguageEnum';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
@@ -25,8 +26,6 @@ declare module '#core/Manager/UIMrg' {
 }
 
 const CLOCK_STEP = 0.1;
-
-const LANGUAGES = [LanguageEnum.Chinese, LanguageEnum.English, LanguageEnum.TW];
 
 /** The testers' console: sends the server any command and any order, and changes the language. */
 export class NetCmdPanel extends UIPopupPanel {

@@ -57,7 +57,7 @@ export class GangBargainPanel extends AbsGangRoomPanel {
   }
 
   private onBargainChangeHandler(): void {
-    const { bargaInfo, dayBargainTimes, dayBuyTimes } = GangMrg.ins;
+    const { bargaInfo, canBargain, dayBuyTimes } = GangMrg.ins;
     const row = bargaInfo && GangBargainCfg.ins.getData(bargaInfo.id);
     if (!row) return;
     const { gold, records } = bargaInfo;
@@ -71,7 +71,7 @@ export class GangBargainPanel extends AbsGangRoomPanel {
       'bargainTotal/layout/txtBargainTotal',
       records.reduce((sum, { n }) => sum + n, 0),
     );
-    this.btnBargain.active = dayBargainTimes === 0;
+    this.btnBargain.active = canBargain;
     this.btnBuy.active = !this.btnBargain.active;
     this.btnBuy.setState(dayBuyTimes === 0 ? ClaimState.Open : ClaimState.Done);
   }

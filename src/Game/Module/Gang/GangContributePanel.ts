@@ -64,7 +64,7 @@ export class GangContributePanel extends AbsGangRoomPanel {
   }
 
   private refresh(): void {
-    const { dayAdsTimes, dayGoldTimes } = GangMrg.ins;
+    const { freeContributionsLeft, dayGoldTimes } = GangMrg.ins;
     const { prices } = this;
     // Once all is given, the last price stays.
     const price = prices[Math.min(dayGoldTimes, prices.length - 1)];
@@ -73,8 +73,8 @@ export class GangContributePanel extends AbsGangRoomPanel {
     txtCost.node.color = BagMrg.ins.checkUseItems([[ItemId.Diamond, price]], false) ? AFFORDABLE : SHORT;
     this.part(Label, 'content/time/txtTime').text = String(prices.length - dayGoldTimes);
     const free = ConstantCfg.ins.getValue(Constant.FreeGuildContributions);
-    this.part(Label, 'content/btnFree/Background/txtTimes').text = `(${free - dayAdsTimes}/${free})`;
-    this.btnFree.setState(dayAdsTimes < free ? ClaimState.Open : ClaimState.Locked);
+    this.part(Label, 'content/btnFree/Background/txtTimes').text = `(${freeContributionsLeft}/${free})`;
+    this.btnFree.setState(freeContributionsLeft > 0 ? ClaimState.Open : ClaimState.Locked);
     this.btnContribute.setState(dayGoldTimes < prices.length ? ClaimState.Open : ClaimState.Locked);
   }
 

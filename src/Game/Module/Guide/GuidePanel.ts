@@ -167,8 +167,8 @@ export class GuidePanel extends UIPanel<number> {
   private onTouchTargetHandler({ type }: SceneTouch): void {
     const isOver = type === TouchType.End || type === TouchType.Cancel;
     if (this.kind === GuideKind.Drag) {
-      // A tower is taken by the cell beneath it.
-      ComUtils.setSwallowTouches(this.control!, isOver);
+      // A tower is taken by the cell beneath it. What lies beneath a pet's skill would scroll the field.
+      if (!this.isPassing) ComUtils.setSwallowTouches(this.control!, isOver);
       this.isDragging = !isOver;
       this.curve.restart();
     } else if (this.kind === GuideKind.Tap && type === TouchType.End) {

@@ -5,6 +5,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { UIComponent } from '#core/UI/UIComponent';
 import { UILayer } from '#core/UI/UILayer';
+import type { Rect } from '#engine/Math/Rect';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import type { BattleActor } from '../../../Actor/BattleActor';
@@ -47,6 +48,8 @@ export class ItemDrag {
   private targets: readonly GridItemCom[] | null = null;
   /** Towers that are marked because they are of the item's card and level. */
   private twins: readonly BattleActor[] = [];
+  /** Where the others lay in the hand when the finger took one: they close up, but a quick finger drops it there. */
+  private slots: readonly { place: DragItemCom; box: Rect }[] = [];
 
   constructor(
     private readonly side: SelfOpr,
@@ -75,6 +78,7 @@ export class ItemDrag {
     this.range.setRange(item.attackDist);
     this.side.letScroll(false);
     if (object.type === OperationType.Hand) {
+      this.slots = this.side.items.map(place => ({ place, box: place.view.worldBox() }));
       this.lift(object, touch.location);
       this.side.upItemsLocation();
     }
@@ -167,6 +171,7 @@ export class ItemDrag {
     this.current = null;
     this.targets = null;
     this.sources = [];
+    this.slots = [];
     this.twins = [];
   }
 
@@ -198,8 +203,11 @@ export class ItemDrag {
     const { side } = this;
     const item = object.data as CardBattleInfo;
     if (!side.canBarMerge) return this.putBack(object);
-    const twins = side.items.filter(place => place !== object && canMerge(place, item) && place.check(point));
+    const others = side.items.filter(place => place !== object && canMerge(place, item));
+    const twins = others.filter(place => place.check(point));
     if (twins.length > 0) return this.mergeInHand(twins, object);
+    const slot = this.slots.find(({ place, box }) => others.includes(place) && box.contains(point));
+    if (slot) return this.mergeInHand([slot.place], object);
     if (object.type === OperationType.Board && side.isOverHand(point)) {
       side.insertItem(item, point).hide = false;
       return this.consume(object);

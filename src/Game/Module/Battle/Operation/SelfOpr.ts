@@ -58,7 +58,6 @@ const INCOME_DELAY = 0.3;
 const HAND_END = 360;
 
 const LAND_CHAPTER = 2;
-const LAND_GUIDE_DELAY = 0.2;
 const PET_GUIDE_DELAY = 1;
 
 /**
@@ -141,13 +140,8 @@ export class SelfOpr extends RoleOpr {
     const player = PlayerMrg.ins;
     if (!player.hasGuide(GuideId.Land)) return;
     if (player.chapter.id > LAND_CHAPTER) player.guideComplete(GuideId.Land);
-    else if (player.chapter.id === LAND_CHAPTER && id === LAND_CHAPTER) {
-      TimeMrg.timer.delayCall(this.showLandGuide, this, LAND_GUIDE_DELAY);
-    }
-  }
-
-  private showLandGuide(): void {
-    PlayerMrg.ins.showGuide(GuideId.Land);
+    // At once: the hand is dealt for it, and nobody may change that before.
+    else if (player.chapter.id === LAND_CHAPTER && id === LAND_CHAPTER) player.showGuide(GuideId.Land);
   }
 
   protected override onHeroChange(hero: HeroActor): void {

@@ -2,10 +2,12 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { CardActor } from '../../../Actor/CardActor';
 import { BattleCfg } from '../../../Config/BattleCfg';
+import type { ChapterRoundData } from '../../../Config/Item/ChapterRoundData';
 import { PetCfg } from '../../../Config/PetCfg';
 import { CardBattleInfo } from '../../../Info/CardBattleInfo';
 import { PetInfo } from '../../../Info/PetInfo';
 import { SyncEvent } from '../../../Manager/Event/SyncEvent';
+import type { SavedBattle } from '../../../Manager/SettingMrg';
 import { SyncMrg } from '../../../Manager/SyncMrg';
 import { type GridChange, type SyncRecord, SyncType } from '../../../Protocol/BattleSync';
 import type { GridItemCom } from '../Com/GridItemCom';
@@ -112,11 +114,9 @@ export class TeamOpr extends RoleOpr {
     if (!this.isBattling && !this.isReady) this.startReady();
   }
 
-  override stopBattle(): void {
-    if (!this.isBattling) return;
-    super.stopBattle();
-    if (!this.isLeaved) return;
-    TimeMrg.timer.delayCall(this.startReady, this, MathUtils.randomInt(...READY_TIME));
+  override setRound(round: ChapterRoundData, saved: SavedBattle | null = null): void {
+    super.setRound(round, saved);
+    if (this.isLeaved) TimeMrg.timer.delayCall(this.startReady, this, MathUtils.randomInt(...READY_TIME));
   }
 
   protected override onDestroy(): void {

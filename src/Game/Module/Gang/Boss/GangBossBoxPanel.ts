@@ -46,6 +46,7 @@ export class GangBossBoxPanel extends UIPopupPanel {
     this.closeBy('root/btnClose');
     this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
     this.follow(GangMrg.ins, MrgEvent.GangBossBoxChange, this.refresh);
+    this.follow(GangMrg.ins, MrgEvent.GangBossInfoChange, this.askAgain);
   }
 
   protected override onShow(): void {
@@ -54,6 +55,11 @@ export class GangBossBoxPanel extends UIPopupPanel {
 
   protected override onReset(): void {
     this.part(ScrollView, RECORDS).scrollToTop();
+  }
+
+  /** Somebody has brought more of them. */
+  private askAgain(): void {
+    if (GangMrg.ins.bossInfo?.box !== GangMrg.ins.bossBox?.box) GangMrg.ins.upBossBox();
   }
 
   private refresh(): void {

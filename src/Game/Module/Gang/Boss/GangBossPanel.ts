@@ -80,7 +80,7 @@ export class GangBossPanel extends AbsGangRoomPanel {
 
   /** What the player can do today. */
   private refresh(): void {
-    const { canSweep, hasGangChapter, dayCheerTimes } = GangMrg.ins;
+    const { canSweep, hasGangChapter, canCheer } = GangMrg.ins;
     const { times, type } = this.chapter;
     const left = times - PlayerMrg.ins.getDungeonTimes(type);
     const count = `<color=${left > 0 ? '#5CE044' : '#FF1313'}>${left}</c>`;
@@ -88,8 +88,8 @@ export class GangBossPanel extends AbsGangRoomPanel {
       `<b>${say('今日剩余次数：{count}/{times}', { count, times })}</b>`;
     const canEnter = left > 0 || BagMrg.ins.checkUseItems([this.ticket], false);
     this.sweep.setState(canSweep && canEnter ? ClaimState.Open : ClaimState.Locked);
-    this.cheer.setState(dayCheerTimes === 0 ? ClaimState.Open : ClaimState.Locked);
-    this.node('content/btnCheer/reddot').active = dayCheerTimes === 0;
+    this.cheer.setState(canCheer ? ClaimState.Open : ClaimState.Locked);
+    this.node('content/btnCheer/reddot').active = canCheer;
     this.node('content/btnBattle/Background/reddot').active = hasGangChapter;
   }
 

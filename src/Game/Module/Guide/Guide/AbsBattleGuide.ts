@@ -1,4 +1,5 @@
 import type { Vec2 } from '#engine/Math/Vec2';
+import { PieceType } from '../../../Config/Ids/PieceType';
 import { CardBattleInfo } from '../../../Info/CardBattleInfo';
 import { BattleUtils } from '../../../Utils/BattleUtils';
 import { centreOf } from '../../../Utils/centreOf';
@@ -49,6 +50,10 @@ export abstract class AbsBattleGuide extends AbsGuideAction {
     }
     const item = battle.getDragItem(0);
     if (!this.isWaiting || !item) return;
+    if (!fits(item, cellsAt(battle, places))) {
+      this.onLost();
+      return;
+    }
     this.allow(battle, places);
     this.leadTo(battle, places);
     this.setTarget(item.view);
@@ -93,6 +98,12 @@ export abstract class AbsBattleGuide extends AbsGuideAction {
 
 export function cellsAt(battle: BattlePanel, places: readonly Place[]): GridItemCom[] {
   return places.map(([col, row]) => battle.getGridItem(col, row));
+}
+
+/** Whoever was quicker than the lesson may have another hand than it speaks of. */
+function fits({ data }: OperationCom, cells: readonly GridItemCom[]): boolean {
+  const { type, grid } = data as CardBattleInfo;
+  return grid.flat().filter(Boolean).length === cells.length && (type === PieceType.Land) !== cells[0].isOpen;
 }
 
 function holdsItem({ data }: GridItemCom): boolean {

@@ -1,6 +1,4 @@
 import type { PanelName } from '#core/Manager/UIMrg';
-import { ConstantCfg } from '../../../../Config/ConstantCfg';
-import { Constant } from '../../../../Config/Ids/Constant';
 import { GangMrg } from '../../../../Manager/GangMrg';
 import { TaskMrg } from '../../../../Manager/TaskMrg';
 
@@ -17,7 +15,7 @@ export const NOOKS: readonly Nook[] = [
   {
     name: 'member',
     screen: 'GangMemberPanel',
-    calls: () => (GangMrg.ins.isChairman || GangMrg.ins.isViceChairman) && GangMrg.ins.hasMemberApply,
+    calls: () => GangMrg.ins.duties.member,
   },
   { name: 'shop', screen: 'GangShopPanel' },
   {
@@ -28,19 +26,16 @@ export const NOOKS: readonly Nook[] = [
   {
     name: 'boss',
     screen: 'GangBossPanel',
-    calls() {
-      const { dayCheerTimes, hasGangChapter, bossInfo } = GangMrg.ins;
-      return dayCheerTimes === 0 || hasGangChapter || (bossInfo?.box ?? 0) > 0;
-    },
+    calls: () => GangMrg.ins.duties.boss,
   },
   {
     name: 'contribute',
     screen: 'GangContributePanel',
-    calls: () => GangMrg.ins.dayAdsTimes < ConstantCfg.ins.getValue(Constant.FreeGuildContributions),
+    calls: () => GangMrg.ins.duties.contribute,
   },
   {
     name: 'bargain',
     screen: 'GangBargainPanel',
-    calls: () => GangMrg.ins.dayBargainTimes === 0,
+    calls: () => GangMrg.ins.duties.bargain,
   },
 ];

@@ -4,6 +4,8 @@ import { ComUtils } from '#core/Utils/ComUtils';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { StoreInfo } from '../../../../Info/StoreInfo';
+import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
+import { PayMrg } from '../../../../Manager/PayMrg';
 import { StoreMrg } from '../../../../Manager/StoreMrg';
 import { AbsGoodsCom } from './AbsGoodsCom';
 
@@ -25,6 +27,8 @@ export class StoreType1Com extends AbsGoodsCom {
   protected override onInit(): void {
     super.onInit();
     this.onClick('foot/btnRefresh', this.onTouchRefreshHandler);
+    // A card allows more of them.
+    this.follow(PayMrg.ins, MrgEvent.PayChange, this.showRefreshes);
   }
 
   protected override onLang(): void {

@@ -32,6 +32,7 @@ export class BoxProbabilityItemCom extends UIComponent {
     this.badge = null;
     assets.load('prefab', `Prefab/UI/Shop/${quality}`, (_error, prefab) => {
       if (!prefab || !this.isValid || quality !== this.quality) return;
+      this.badge?.destroy();
       this.badge = prefab.instantiate();
       this.imgType.addChild(this.badge);
       this.showWords();

@@ -1,0 +1,30 @@
+import { LanguageEnum } from '../LanguageEnum';
+
+/** The column of each language in the tables of texts. Whoever adds a language adds it here. */
+const COLUMNS = {
+  [LanguageEnum.Chinese]: 'zh_cn',
+  [LanguageEnum.English]: 'en',
+  [LanguageEnum.TW]: 'zh_tw',
+} as const satisfies Record<LanguageEnum, string>;
+
+export type LangColumn = (typeof COLUMNS)[LanguageEnum];
+
+export const LANGUAGES = Object.keys(COLUMNS).map(Number) as readonly LanguageEnum[];
+
+/** The language of the wordings, into which views and code are written. */
+export const WORDING = COLUMNS[LanguageEnum.Chinese];
+
+export const LANG_COLUMNS: readonly LangColumn[] = Object.values(COLUMNS);
+
+/** Those into which the wordings are translated. */
+export const TRANSLATIONS = LANG_COLUMNS.filter(column => column !== WORDING);
+
+/** Null for a number that is no language. */
+export function columnOf(language: LanguageEnum): LangColumn | null {
+  return COLUMNS[language] ?? null;
+}
+
+/** Something for each language, by its column. */
+export function inEachLanguage<T>(make: (column: LangColumn) => T): Record<LangColumn, T> {
+  return Object.fromEntries(LANG_COLUMNS.map(column => [column, make(column)])) as Record<LangColumn, T>;
+}

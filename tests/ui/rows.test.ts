@@ -1,0 +1,85 @@
+import { beforeAll, expect, test } from 'vitest';
+import { LangCfg } from '#core/Config/LangCfg';
+import { LanguageEnum } from '#core/LanguageEnum';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { RuleVo } from '#core/Module/Tips/RuleVo';
+import '#game/modules';
+import { CardActor } from '#game/Actor/CardActor';
+import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
+import { BattleCfg } from '#game/Config/BattleCfg';
+import { CardCfg } from '#game/Config/CardCfg';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
+import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { ItemType } from '#game/Config/Ids/ItemType';
+import { ItemCfg } from '#game/Config/ItemCfg';
+import { MonsterCfg } from '#game/Config/MonsterCfg';
+import { CardBattleInfo } from '#game/Info/CardBattleInfo';
+import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { PetMrg } from '#game/Manager/PetMrg';
+import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { StoreMrg } from '#game/Manager/StoreMrg';
+import { CardInfoVo } from '#game/Module/Card/Vo/CardInfoVo';
+import { ChapterDescribeVo } from '#game/Module/Chapter/Vo/ChapterDescribeVo';
+import { PetInfoVo } from '#game/Module/Pet/Vo/PetInfoVo';
+import { clearScreen, showSample } from '../kit/showSample';
+import { textFaults } from '../kit/textFaults';
+import { TestWorld } from '../kit/world';
+
+const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
+const MAIN_CHAPTERS = 12;
+
+let world: TestWorld;
+beforeAll(async () => {
+  world = await TestWorld.open();
+  const pieces = ItemCfg.ins.list.filter(({ type }) => type === ItemType.Fabao);
+  await showSample('ItemPanel', world, {
+    orders: ['pets 10 1', ...pieces.map(({ id }) => `additem ${id} 1`)],
+  });
+  return () => world.close();
+});
+
+/** A sample shows one row; the longest name is another one's. */
+test.each<[panel: string, data: () => readonly unknown[]]>([
+  ['CardInfoPanel', () => CardMrg.ins.items.map(card => new CardInfoVo(card, CardMrg.ins.items))],
+  ['SkillDetailsPanel', () => CardMrg.ins.items],
+  ['BattleAttrPanel', towers],
+  ['PetInfoPanel', () => PetMrg.ins.pets.map(pet => new PetInfoVo(pet, PetMrg.ins.pets))],
+  ['FabaoInfoPanel', () => BagMrg.ins.getItemsByType(ItemType.Fabao)],
+  ['ItemPanel', () => ItemCfg.ins.list.map(({ id }) => id)],
+  ['BuyItemPanel', () => [1, 2, 3].flatMap(type => StoreMrg.ins.getFuncShopDatas(type) ?? [])],
+  ['ChapterDescribePanel', chapters],
+  [
+    'DungeonInfoPanel',
+    () => [...ChapterCfg.ins.dungeons.keys()].map(type => ChapterCfg.ins.getDungeon(type)),
+  ],
+  ['MonsterDescribePanel', () => MonsterCfg.ins.list],
+  ['RuleTips', rules],
+])('%s has room for the words of every row, in every language', async (panel, data) => {
+  const faults: string[] = [];
+  for (const language of LANGUAGES) {
+    LangCfg.setLang(language);
+    for (const row of data()) {
+      await showSample(panel, world, { orders: [], data: () => row });
+      world.game.run(0.4);
+      faults.push(...textFaults(UIMrg.root));
+      clearScreen();
+    }
+  }
+  expect(faults).toEqual([]);
+});
+
+function towers(): CardActor[] {
+  const tops = CardCfg.ins.getCardIds().map(id => BattleCfg.ins.getDataByLevel(id, 6)!);
+  return tops.map(row => CardActor.create(PlayerMrg.ins.rid, CardBattleInfo.create(row)));
+}
+
+function chapters(): ChapterDescribeVo[] {
+  const ids = Array.from({ length: MAIN_CHAPTERS }, (_, index) => index + 1);
+  return ids.map(id => new ChapterDescribeVo(ChapterRoundCfg.ins.getDataByChapter(id)[0]));
+}
+
+function rules(): RuleVo[] {
+  const told = ActionOpenCfg.ins.list.filter(({ langDescId }) => langDescId);
+  return told.map(({ id }) => RuleVo.set(null, '', ActionOpenCfg.ins.getDesc(id)));
+}
