@@ -7,7 +7,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'headless',
-          setupFiles: ['tests/kit/noErrors.ts'],
+          setupFiles: ['kit/noErrors.ts'],
           // Far more than they need: a busy machine is no fault of the game.
           testTimeout: 120_000,
           hookTimeout: 120_000,
@@ -19,7 +19,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
-          setupFiles: ['tests/kit/noErrors.ts'],
+          setupFiles: ['kit/noErrors.ts'],
           include: ['tests/**/*.browser.test.ts'],
           testTimeout: 300_000,
           hookTimeout: 300_000,

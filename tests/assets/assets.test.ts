@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/Assets/assets';
 import type { SpriteFrame } from '#engine/Draw/SpriteFrame';
 import { Component, type Fields, registerComponents } from '#engine/Scene/Component';
-import { TestSource } from '../kit/device/TestSource';
-import { type Headless, installHeadless } from '../kit/headless';
+import { TestSource } from '#kit/device/TestSource';
+import { type Headless, installHeadless } from '#kit/headless';
 
 class Picture extends Component {
   static override readonly type = 'Picture';

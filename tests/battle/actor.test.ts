@@ -7,7 +7,7 @@ import { ActorStatus } from '#core/Actor/ActorStatus';
 import { GameScene } from '#core/Scene/GameScene';
 import { SceneEvent } from '#core/Scene/SceneEvent';
 import { engine } from '#engine/Engine';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 class Walker extends AbsActor {
   readonly steps: number[] = [];

@@ -8,11 +8,11 @@ import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
-import { clearScreen } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { TestWorld } from '../kit/world';
-import { Beginner } from './kit/Beginner';
-import { openBattles } from './kit/openBattles';
+import { Beginner } from '#kit/battle/Beginner';
+import { openBattles } from '#kit/battle/openBattles';
+import { clearScreen } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 let player: Beginner;

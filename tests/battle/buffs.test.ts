@@ -7,7 +7,7 @@ import type { MonsterActor } from '#game/Actor/MonsterActor';
 import { BuffCfg } from '#game/Config/BuffCfg';
 import { SkillInfo } from '#game/Info/SkillInfo';
 import { BattleUtils } from '#game/Utils/BattleUtils';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const SLIME = 1001;
 const BANDIT = 1041;

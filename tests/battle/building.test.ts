@@ -16,11 +16,11 @@ import { SyncMrg } from '#game/Manager/SyncMrg';
 import type { GridItemCom } from '#game/Module/Battle/Com/GridItemCom';
 import type { PetSkillItemCom } from '#game/Module/Battle/Com/PetSkillItemCom';
 import { SyncType } from '#game/Protocol/BattleSync';
-import { tap } from '../kit/tap';
-import { TestWorld } from '../kit/world';
-import { Builder, type Item, textOf } from './kit/builder';
-import { middleOf } from './kit/middleOf';
-import { openBattles } from './kit/openBattles';
+import { Builder, type Item, textOf } from '#kit/battle/builder';
+import { middleOf } from '#kit/battle/middleOf';
+import { openBattles } from '#kit/battle/openBattles';
+import { tap } from '#kit/tap';
+import { TestWorld } from '#kit/world';
 
 const ARCHER: Item = [102, 1];
 const MONK: Item = [104, 1];

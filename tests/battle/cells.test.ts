@@ -19,8 +19,8 @@ import {
   isUpgradeArea,
 } from '#game/Module/Battle/Operation/areaRules';
 import { RoleOpr } from '#game/Module/Battle/Operation/RoleOpr';
-import { Battlefield } from './kit/battlefield';
-import { battleView, layBoard, place } from './kit/board';
+import { Battlefield } from '#kit/battle/battlefield';
+import { battleView, layBoard, place } from '#kit/battle/board';
 
 const NINJA = 106;
 const ARCHER = 104;

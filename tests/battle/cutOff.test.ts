@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { seededRandom } from '#engine/Math/seededRandom';
+import type { Device, Life } from '#kit/battle/Life';
 import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
-import type { Device, Life } from './kit/Life';
 
 /** How many battles are cut off. */
 const MOMENTS = Number(process.env['MOMENTS'] ?? 4);
@@ -32,7 +32,7 @@ test(
 
     const begin = async (): Promise<Life> => {
       vi.resetModules();
-      const life = await (await import('./kit/Life')).Life.begin(address, device);
+      const life = await (await import('#kit/battle/Life')).Life.begin(address, device);
       device = life.device;
       return life;
     };

@@ -7,8 +7,8 @@ import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { EnemyOpr } from '#game/Module/Battle/Operation/EnemyOpr';
-import { Battlefield } from './kit/battlefield';
-import { battleView, layBoard } from './kit/board';
+import { Battlefield } from '#kit/battle/battlefield';
+import { battleView, layBoard } from '#kit/battle/board';
 
 const GUILD_BOSS = 9001;
 const MINUTE = 60;

@@ -4,8 +4,8 @@ import { Label } from '#engine/Widgets/Label';
 import type { BattleActor } from '#game/Actor/BattleActor';
 import { FightSignsCom } from '#game/Module/Battle/Com/FightSignsCom';
 import { HurtType } from '#game/Utils/HurtType';
-import { Battlefield } from './kit/battlefield';
-import { battleView } from './kit/board';
+import { Battlefield } from '#kit/battle/battlefield';
+import { battleView } from '#kit/battle/board';
 
 const ARCHER = 102;
 const SLIME = 1001;

@@ -5,7 +5,7 @@ import { Attr } from '#game/Info/Attr';
 import type { BattleInfo } from '#game/Info/BattleInfo';
 import { BattleUtils, type Fighter } from '#game/Utils/BattleUtils';
 import { HurtType } from '#game/Utils/HurtType';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const { game } = new TestModel({ job: [{ id: 1, jobAtkType: 2, jobDefType: 5, jobFixPer: 20 }] });
 

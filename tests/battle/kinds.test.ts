@@ -19,7 +19,7 @@ import { SkillCfg } from '#game/Config/SkillCfg';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import type { HeroInfo } from '#game/Info/HeroInfo';
 import { PetBattleInfo } from '#game/Info/PetBattleInfo';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const RID = 7;
 const KING = 101;

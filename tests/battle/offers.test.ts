@@ -18,10 +18,10 @@ import { ItemRefreshMrg } from '#game/Manager/ItemRefreshMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { SoulCardMrg } from '#game/Manager/SoulCardMrg';
 import { SoulCardVo } from '#game/Module/Battle/Vo/SoulCardVo';
-import { tap } from '../kit/tap';
-import { TestWorld } from '../kit/world';
-import { Builder } from './kit/builder';
-import { openBattles } from './kit/openBattles';
+import { Builder } from '#kit/battle/builder';
+import { openBattles } from '#kit/battle/openBattles';
+import { tap } from '#kit/tap';
+import { TestWorld } from '#kit/world';
 
 const LAND = 0;
 const SUNFLOWER = 100;

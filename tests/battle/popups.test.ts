@@ -12,8 +12,8 @@ import { StrongerCfg } from '#game/Config/StrongerCfg';
 import { AdMrg } from '#game/Manager/AdMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { BuyMoneyVo } from '#game/Module/Battle/Vo/BuyMoneyVo';
+import { openScreen, tap } from '#kit/screen';
 import { loadTables } from '../../server/tables';
-import { openScreen, tap } from '../kit/screen';
 
 loadTables('build/resources');
 const { game } = openScreen();

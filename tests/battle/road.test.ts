@@ -4,7 +4,7 @@ import { ActorStatus } from '#core/Actor/ActorStatus';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { PoolMrg } from '#core/Manager/PoolMrg';
 import { BattleEvent } from '#game/Scene/BattleEvent';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const NINJA = 106;
 const SLIME = 1001;

@@ -13,9 +13,9 @@ import type { RobotOpr } from '#game/Module/Battle/Operation/RobotOpr';
 import type { BoardCell } from '#game/Scene/BoardCell';
 import { PathType } from '#game/Utils/AStar';
 import { scorePlace } from '#game/Utils/scorePlace';
-import { TestWorld } from '../kit/world';
-import { Beginner } from './kit/Beginner';
-import { openBattles } from './kit/openBattles';
+import { Beginner } from '#kit/battle/Beginner';
+import { openBattles } from '#kit/battle/openBattles';
+import { TestWorld } from '#kit/world';
 
 const ARENA = 6001;
 

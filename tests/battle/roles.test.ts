@@ -10,7 +10,7 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import type { RoleRecord } from '#game/Protocol/Battle';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const OWN = 7;
 const OTHER = 8;

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { TestPage } from '../kit/browser';
-import { installHeadless } from '../kit/headless';
-import { FullBattle } from './kit/FullBattle';
+import { FullBattle } from '#kit/battle/FullBattle';
+import { TestPage } from '#kit/browser';
+import { installHeadless } from '#kit/headless';
 
 declare global {
   interface Window {

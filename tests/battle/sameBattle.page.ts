@@ -2,7 +2,7 @@ import { assets } from '#engine/Assets/assets';
 import { FetchSource } from '#engine/Assets/FetchSource';
 import { frameQueue } from '#engine/Base/FrameQueue';
 import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
-import { FullBattle } from './kit/FullBattle';
+import { FullBattle } from '#kit/battle/FullBattle';
 
 installBrowserDevice();
 let isOpen = false;

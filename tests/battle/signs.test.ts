@@ -17,9 +17,9 @@ import { BattleLayout } from '#game/Module/Battle/Operation/BattleLayout';
 import type { BoardCell } from '#game/Scene/BoardCell';
 import { type BattlePath, PathType } from '#game/Utils/AStar';
 import { pathRuns } from '#game/Utils/pathRuns';
+import { elementNode } from '#kit/element';
+import { openScreen, tap } from '#kit/screen';
 import battleView from '../../resources/View/Battle/BattleView';
-import { elementNode } from '../kit/element';
-import { openScreen, tap } from '../kit/screen';
 
 const { game, root } = openScreen();
 const pictures: (string | null)[] = [];

@@ -7,7 +7,7 @@ import { AbsSkill } from '#game/Actor/Skill/AbsSkill';
 import { SkillCfg } from '#game/Config/SkillCfg';
 import { SkillInfo } from '#game/Info/SkillInfo';
 import { BirthType } from '#game/Scene/BirthType';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const ARCHER = 102;
 const NINJA = 106;

@@ -7,7 +7,7 @@ import { SyncEvent } from '#game/Manager/Event/SyncEvent';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import { type SyncRecord, SyncType } from '#game/Protocol/BattleSync';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const OWN = 7;
 const PARTNER = 8;

@@ -8,7 +8,7 @@ import { EffectActor } from '#game/Actor/EffectActor';
 import { EffectType } from '#game/Actor/EffectType';
 import { BattleEvent } from '#game/Scene/BattleEvent';
 import { HurtType } from '#game/Utils/HurtType';
-import { Battlefield } from './kit/battlefield';
+import { Battlefield } from '#kit/battle/battlefield';
 
 const NINJA = 106;
 const NINJA_DART = 10601;

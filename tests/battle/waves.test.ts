@@ -12,8 +12,8 @@ import { SyncMrg } from '#game/Manager/SyncMrg';
 import { EnemyOpr } from '#game/Module/Battle/Operation/EnemyOpr';
 import { OperationEvent } from '#game/Module/Battle/Operation/OperationEvent';
 import { SyncType } from '#game/Protocol/BattleSync';
-import { Battlefield } from './kit/battlefield';
-import { battleView, layBoard } from './kit/board';
+import { Battlefield } from '#kit/battle/battlefield';
+import { battleView, layBoard } from '#kit/battle/board';
 
 const SLIME = 1001;
 const GUILD_BOSS = 9001;

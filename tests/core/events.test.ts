@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Emitter, type Listener } from '#engine/Base/Emitter';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 /** The rules of delivery at their plainest: a copy of the list for every event. */
 class PlainEmitter {

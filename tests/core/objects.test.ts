@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AbsObject } from '#core/Base/AbsObject';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { PoolMrg } from '#core/Manager/PoolMrg';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 class Monster extends AbsObject {
   readonly ends: boolean[] = [];

@@ -4,7 +4,7 @@ import { DataMrg, type LocalSaveBlob } from '#core/Manager/DataMrg';
 import { ErrorMrg } from '#core/Manager/ErrorMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 const calls: string[] = [];
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import { TestSource } from '../kit/device/TestSource';
-import { type Headless, installHeadless } from '../kit/headless';
+import { TestSource } from '#kit/device/TestSource';
+import { type Headless, installHeadless } from '#kit/headless';
 
 let device: Headless;
 let source: TestSource;

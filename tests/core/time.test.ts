@@ -3,7 +3,7 @@ import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Timer } from '#core/Timer/Timer';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 /** Notes what is called, and when. */
 class Caller {

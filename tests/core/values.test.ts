@@ -7,7 +7,7 @@ import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { NetUtils } from '#core/Utils/NetUtils';
 import { StrUtils } from '#core/Utils/StrUtils';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 let device: Headless;
 

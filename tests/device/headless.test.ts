@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { device } from '#engine/Device/Device';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 let game: Headless;
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { GuideId } from '#game/Config/Ids/GuideId';
+import { GameSite } from '#kit/GameSite';
 import { mainChapter } from '../../server/world/mainChapter';
-import { GameSite } from '../kit/GameSite';
 
 /** Beyond this level heroes come by merging alone. */
 const MOST_OFFERED = 3;

@@ -13,10 +13,10 @@ import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
-import { Beginner } from '../battle/kit/Beginner';
-import { Follower } from '../kit/Follower';
-import { centreOf, tap } from '../kit/tap';
-import { TestWorld } from '../kit/world';
+import { Beginner } from '#kit/battle/Beginner';
+import { Follower } from '#kit/Follower';
+import { centreOf, tap } from '#kit/tap';
+import { TestWorld } from '#kit/world';
 import { bubbleFaults } from './bubbleFaults';
 
 let world: TestWorld;

@@ -8,11 +8,11 @@ import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
-import { Beginner } from '../battle/kit/Beginner';
-import { skipGuides } from '../kit/skipGuides';
-import { centreOf, tap } from '../kit/tap';
-import { Visit } from '../kit/Visit';
-import { TestWorld } from '../kit/world';
+import { Beginner } from '#kit/battle/Beginner';
+import { skipGuides } from '#kit/skipGuides';
+import { centreOf, tap } from '#kit/tap';
+import { Visit } from '#kit/Visit';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 let visit: Visit;

@@ -6,8 +6,8 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
+import { openScreen } from '#kit/screen';
 import { readPacket, writePacket } from '../../server/net/frame';
-import { openScreen } from '../kit/screen';
 
 const HOST = 'ws://first';
 const { game } = openScreen();

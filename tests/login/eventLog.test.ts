@@ -4,8 +4,8 @@ import { LogEventHelper, LogGainType } from '#core/Net/LogEventHelper';
 import { adapters } from '#core/Sdks/adapters';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
+import { type Headless, installHeadless } from '#kit/headless';
 import { EventLog } from '../../server/http/EventLog';
-import { type Headless, installHeadless } from '../kit/headless';
 
 GameSDK.adapters = adapters;
 

@@ -19,8 +19,8 @@ import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { platformPlayer } from '#game/Manager/platformPlayer';
+import { type Headless, type HeadlessOptions, installHeadless } from '#kit/headless';
 import { loadTables } from '../../server/tables';
-import { type Headless, type HeadlessOptions, installHeadless } from '../kit/headless';
 
 loadTables('build/resources');
 GameSDK.adapters = adapters;

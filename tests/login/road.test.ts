@@ -13,9 +13,9 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { NoticePanel } from '#game/Module/Login/NoticePanel';
-import { Companion } from '../kit/companion';
-import { tap } from '../kit/screen';
-import { TestWorld } from '../kit/world';
+import { Companion } from '#kit/companion';
+import { tap } from '#kit/screen';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 /** How often the player has come into the game by choosing a server. */

@@ -12,8 +12,8 @@ import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { NoticePanel } from '#game/Module/Login/NoticePanel';
 import { ServerListPanel } from '#game/Module/Login/ServerListPanel';
 import type { CenterLoginData, LoginNotice, ServerEntry } from '#game/Protocol/LoginCentre';
+import { openScreen, tap } from '#kit/screen';
 import { loadTables } from '../../server/tables';
-import { openScreen, tap } from '../kit/screen';
 
 loadTables('build/resources');
 const { game } = openScreen();

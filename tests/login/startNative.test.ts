@@ -11,7 +11,7 @@ import '#engine/components';
 import '#game/modules';
 import { LoadingPanel } from '#game/Module/Loading/LoadingPanel';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 const game = installHeadless({ system: { isNative: true }, hosts: ['native'] });
 game.open();

@@ -6,8 +6,8 @@ import { ItemType } from '#game/Config/Ids/ItemType';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
-import { TestModel } from '../kit/model';
-import { medianTime } from '../player/fullBag';
+import { medianTime } from '#kit/fullBag';
+import { TestModel } from '#kit/model';
 
 const RING = 500;
 const currency = (id: number, name: string) => ({ id, name, type: ItemType.Currency });

@@ -14,7 +14,7 @@ import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import type { RoleRecord } from '#game/Protocol/Battle';
 import type { LoginRespData } from '#game/Protocol/Login';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const TICKET = 5;
 const chapter = (id: number, type: number, row: object = {}) => ({ id, type, roleCount: 1, vit: 5, ...row });

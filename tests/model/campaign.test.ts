@@ -10,8 +10,8 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { toldTips } from '../kit/told';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { TestWorld } from '#kit/world';
 import { expectAgreement } from '../player/agreement';
 
 const MINUTE = 60_000;

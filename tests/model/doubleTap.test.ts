@@ -10,8 +10,8 @@ import { SignInMrg } from '#game/Manager/SignInMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import '#game/modules';
-import { toldTips } from '../kit/told';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 const said = toldTips();

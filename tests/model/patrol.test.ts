@@ -9,7 +9,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   chapter: [

@@ -10,7 +10,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import type { LoginRespData } from '#game/Protocol/Login';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const BOX = [[2, 10]];
 const waves = (chapterId: number) =>

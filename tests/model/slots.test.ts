@@ -3,7 +3,7 @@ import { Command } from '#core/Net/Command';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
-import { TestWorld } from '../kit/world';
+import { TestWorld } from '#kit/world';
 
 /** Chapters whose wins open all slots for heroes. */
 const LAST_OPENER = 6;

@@ -7,7 +7,7 @@ import { TaskInfo, TaskState } from '#game/Info/TaskInfo';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
-import { TestModel } from '../kit/model';
+import { TestModel } from '#kit/model';
 
 const { TYPE_DAILY, TYPE_WEEK, TYPE_GANG, TYPE_7Day } = TaskMrg;
 

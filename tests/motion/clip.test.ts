@@ -3,7 +3,7 @@ import { engine } from '#engine/Engine';
 import { ClipEvent, ClipPlayer } from '#engine/Motion/ClipPlayer';
 import { ClipSet } from '#engine/Motion/ClipSet';
 import { Node } from '#engine/Scene/Node';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 const clips = new ClipSet('Test', {
   tap: {

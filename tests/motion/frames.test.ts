@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { stages } from '#engine/Base/Steps';
 import { engine } from '#engine/Engine';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 it.each([
   ['an ordinary one in one step', 0.016, [0.016]],

@@ -7,8 +7,8 @@ import { Pose } from '#engine/Motion/Pose';
 import { Skeleton } from '#engine/Motion/Skeleton';
 import { SkeletonData, type SkeletonFile } from '#engine/Motion/SkeletonData';
 import { Node } from '#engine/Scene/Node';
-import { installHeadless } from '../kit/headless';
-import { penOf } from '../kit/penOf';
+import { installHeadless } from '#kit/headless';
+import { penOf } from '#kit/penOf';
 
 /** An arm of 10 units with a picture of 4 × 2 in its hand. */
 const file: SkeletonFile = {

@@ -5,8 +5,8 @@ import { engine } from '#engine/Engine';
 import { MotionStreak } from '#engine/Motion/MotionStreak';
 import { ParticleSystem } from '#engine/Motion/ParticleSystem';
 import { Node } from '#engine/Scene/Node';
-import { type Headless, installHeadless } from '../kit/headless';
-import { penOf } from '../kit/penOf';
+import { type Headless, installHeadless } from '#kit/headless';
+import { penOf } from '#kit/penOf';
 
 let device: Headless;
 let node: Node;

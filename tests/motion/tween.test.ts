@@ -3,7 +3,7 @@ import { engine } from '#engine/Engine';
 import { Color } from '#engine/Math/Color';
 import { stopTweens, tween } from '#engine/Motion/Tween';
 import { Node } from '#engine/Scene/Node';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 let device: Headless;
 let node: Node;

@@ -12,9 +12,9 @@ import { ItemType } from '#game/Config/Ids/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import type { CenterLoginData, ServerEntry } from '#game/Protocol/LoginCentre';
+import { Companion } from '#kit/companion';
+import { TestWorld, type TestWorldOptions } from '#kit/world';
 import { CURRENCIES } from '../../server/world/Purse';
-import { Companion } from '../kit/companion';
-import { TestWorld, type TestWorldOptions } from '../kit/world';
 
 /** Something that a person does in the game: its name, what must look different afterwards, and how it is done. */
 export type Step = readonly [

@@ -6,11 +6,11 @@ import { MailMrg } from '#game/Manager/MailMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import type { GangMember } from '#game/Protocol/Gang';
+import type { TestWorld } from '#kit/world';
 import { guildOf } from '../../server/features/company/guilds';
 import { teamOf } from '../../server/features/company/teams';
 import { privilegeOf } from '../../server/world/privileges';
 import { World } from '../../server/world/World';
-import type { TestWorld } from '../kit/world';
 import { heldReply } from './heldReply';
 
 /**

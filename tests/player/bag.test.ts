@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
-import { fillBag, medianTime } from './fullBag';
+import { fillBag, medianTime } from '#kit/fullBag';
 
 /** Milliseconds; a frame has sixteen. */
 const MOST = 2;

@@ -9,11 +9,11 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
 import { emptyPlace } from '#game/Module/Arena/Vo/emptyPlace';
 import type { ArenaRoleEntry } from '#game/Protocol/Arena';
-import { openBattles } from '../battle/kit/openBattles';
-import { tap } from '../kit/tap';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { openBattles } from '#kit/battle/openBattles';
+import { tap } from '#kit/tap';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const HOUR = 3600_000;
 const TASKS = 'root/scrollView/view/content';

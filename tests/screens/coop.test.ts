@@ -7,10 +7,10 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { TestWorld } from '../kit/world';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 let visit: Visit;

@@ -8,10 +8,10 @@ import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { CardMrg } from '#game/Manager/CardMrg';
 import '#game/modules';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const HOME = ['ChapterPanel', 'MainPanel'] as const;
 const LEFT = 'leftIcons/scrollView/view/content';

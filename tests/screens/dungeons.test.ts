@@ -6,10 +6,10 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
-import { openBattles } from '../battle/kit/openBattles';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { openBattles } from '#kit/battle/openBattles';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const FIRST_FLOOR = 4001;
 

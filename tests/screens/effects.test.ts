@@ -12,7 +12,7 @@ import { HurtValueCom } from '#game/Module/Coms/Effect/HurtValueCom';
 import { UIMoneyEffect } from '#game/Module/Coms/Effect/UIMoneyEffect';
 import { UiEffectCom } from '#game/Module/Coms/Effect/UiEffectCom';
 import { HurtType } from '#game/Utils/HurtType';
-import { openScreen } from '../kit/screen';
+import { openScreen } from '#kit/screen';
 
 const { game, root } = openScreen();
 

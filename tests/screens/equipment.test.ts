@@ -8,9 +8,9 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import '#game/modules';
 import { BagType } from '#game/Protocol/Bag';
-import { GrowthVisit } from '../kit/GrowthVisit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { GrowthVisit } from '#kit/GrowthVisit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 import { giftToArcher } from './giftToArcher';
 
 const PANEL = 'FabaoPanel';

@@ -9,11 +9,11 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import '#game/modules';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 import { OtherDevice } from '../battle/coop/OtherDevice';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
 
 const CHAT = 'ChatPanel';
 const TAB = 'root/tabs/btnFriend';

@@ -13,12 +13,12 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import '#game/modules';
 import { GangJob, type GangMember } from '#game/Protocol/Gang';
+import { openBattles } from '#kit/battle/openBattles';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 import { OtherDevice } from '../battle/coop/OtherDevice';
-import { openBattles } from '../battle/kit/openBattles';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
 
 const ABSENT_CHAIRMAN_GUILD = 1;
 const ROWS = 'members/list/view/content';

@@ -10,12 +10,12 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import '#game/modules';
 import { SHORT } from '#game/Module/Coms/Currency/amountColors';
-import { clearScreen } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { clearScreen } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 let visit: Visit;

@@ -7,11 +7,11 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import '#game/modules';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;

@@ -5,8 +5,8 @@ import { HeroCfg } from '#game/Config/HeroCfg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
-import { GrowthVisit } from '../kit/GrowthVisit';
-import { TestWorld } from '../kit/world';
+import { GrowthVisit } from '#kit/GrowthVisit';
+import { TestWorld } from '#kit/world';
 import { giftToArcher } from './giftToArcher';
 
 const FIRST_SKIN = 101;

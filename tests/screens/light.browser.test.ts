@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GameSite } from '#kit/GameSite';
 import { progress } from '../../server/features/battle/progress';
-import { GameSite } from '../kit/GameSite';
 
 /** Ways to the screens with the most pictures, and back. */
 const WAYS = [

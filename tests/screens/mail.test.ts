@@ -4,10 +4,10 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import '#game/modules';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const ROWS = 'root/scrollView/view/content';
 

@@ -4,7 +4,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { AbsMainPanel } from '#game/Module/Coms/AbsMainPanel';
-import { openScreen } from '../kit/screen';
+import { openScreen } from '#kit/screen';
 
 class FirstTab extends AbsMainPanel {
   static override readonly RES = new UIViewRes('AlertView', 'Tips', UILayer.BackLayer);

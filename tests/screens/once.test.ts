@@ -5,13 +5,13 @@ import { CarnivalCfg } from '#game/Config/CarnivalCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import '#game/modules';
 import { StorePanel } from '#game/Module/Store/StorePanel';
+import { seen } from '#kit/seen';
+import { clearScreen } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { TestWorld } from '#kit/world';
 import type { Role } from '../../server/world/Role';
-import { seen } from '../kit/seen';
-import { clearScreen } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { TestWorld } from '../kit/world';
 
 const HOUR = 3600_000;
 /** Until an order is paid. */

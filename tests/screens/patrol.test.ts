@@ -7,10 +7,10 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const HOUR = 3600_000;
 

@@ -15,12 +15,12 @@ import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { UpgradeSucceed } from '#game/Module/Tips/UpgradeSucceed';
 import { getMaxBuyNum, getTotalPrice } from '#game/Utils/goodPrice';
 import '#game/modules';
+import { elementNode } from '#kit/element';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { TestWorld } from '#kit/world';
 import { CurrencyBar } from '#view';
-import { elementNode } from '../kit/element';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { TestWorld } from '../kit/world';
 
 let world: TestWorld;
 let visit: Visit;

@@ -9,11 +9,11 @@ import { PayFundCfg } from '#game/Config/PayFundCfg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
 import '#game/modules';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;
 /** Until an order is paid. */

@@ -13,9 +13,9 @@ import { RoleMrg } from '#game/Manager/RoleMrg';
 import { CardMenuVo } from '#game/Module/Card/Vo/CardMenuVo';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
-import { GrowthVisit } from '../kit/GrowthVisit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { GrowthVisit } from '#kit/GrowthVisit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const ARCHER = 102;
 const MONK = 104;

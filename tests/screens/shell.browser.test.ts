@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { ItemId } from '#game/Config/Ids/ItemId';
+import { GameSite } from '#kit/GameSite';
+import type { Visitor } from '#kit/Visitor';
 import { progress } from '../../server/features/battle/progress';
 import { cards } from '../../server/features/growth/cards';
 import type { Call } from '../../server/world/Call';
 import { mainChapter } from '../../server/world/mainChapter';
-import { GameSite } from '../kit/GameSite';
-import type { Visitor } from '../kit/Visitor';
 
 /** Tabs and their screens. */
 const TABS = [

@@ -14,11 +14,11 @@ import { SettingMrg } from '#game/Manager/SettingMrg';
 import { MainTabCom } from '#game/Module/Main/Com/MainTabCom';
 import { TimeScaleVo } from '#game/Module/Setting/Vo/TimeScaleVo';
 import '#game/modules';
-import { skipGuides } from '../kit/skipGuides';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { TestWorld } from '../kit/world';
+import { skipGuides } from '#kit/skipGuides';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 let visit: Visit;

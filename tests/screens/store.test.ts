@@ -6,12 +6,12 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import '#game/modules';
 import { StorePanel } from '#game/Module/Store/StorePanel';
-import { clearScreen } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { clearScreen } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const GENERAL = 'general/scrollView/view/content';
 const PACKS = 'salepack/scrollView/view/content';

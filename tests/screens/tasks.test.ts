@@ -11,12 +11,12 @@ import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import { findTaskWay } from '#game/Manager/taskWays';
 import '#game/modules';
-import { clearScreen } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { clearScreen } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const DAY = 'root/panes/dayTask';
 const GOALS = 'root/scrollView/view/content';

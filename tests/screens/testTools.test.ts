@@ -12,11 +12,11 @@ import { ComboBoxCom } from '#game/Module/Coms/Choice/ComboBoxCom';
 import { ComboBoxData } from '#game/Module/Coms/Choice/ComboBoxData';
 import { GMHotCom } from '#game/Module/GM/Com/GMHotCom';
 import '#game/modules';
+import { elementNode } from '#kit/element';
+import { tap } from '#kit/tap';
+import { toldTips } from '#kit/told';
+import { TestWorld } from '#kit/world';
 import { ComboBox } from '#view';
-import { elementNode } from '../kit/element';
-import { tap } from '../kit/tap';
-import { toldTips } from '../kit/told';
-import { TestWorld } from '../kit/world';
 
 let world: TestWorld;
 const said = toldTips();

@@ -7,10 +7,10 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import '#game/modules';
-import { toldTips } from '../kit/told';
-import { Visit } from '../kit/Visit';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
+import { toldTips } from '#kit/told';
+import { Visit } from '#kit/Visit';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;
 /** Until an order is paid. */

@@ -46,11 +46,11 @@ import {
   Text,
 } from '#view';
 import '#game/modules';
+import { elementNode } from '#kit/element';
+import { openScreen } from '#kit/screen';
+import { tap } from '#kit/tap';
+import { wordsOf } from '#kit/words';
 import { loadTables } from '../../server/tables';
-import { elementNode } from '../kit/element';
-import { openScreen } from '../kit/screen';
-import { tap } from '../kit/tap';
-import { wordsOf } from '../kit/words';
 
 loadTables('build/resources');
 const { game, root } = openScreen();

@@ -5,11 +5,11 @@ import { md5 } from 'js-md5';
 import { expect, vi } from 'vitest';
 import WebSocket, { type ClientOptions } from 'ws';
 import { Command } from '#core/Net/Command';
+import { readAnswer } from '#kit/readAnswer';
 import { GameServer } from '../../server/GameServer';
 import { type Packet, writePacket } from '../../server/net/frame';
 import { loadTables } from '../../server/tables';
 import type { Role } from '../../server/world/Role';
-import { readAnswer } from '../kit/readAnswer';
 
 const KEY = 'a key of its own';
 /** Milliseconds that a busy machine may take for an answer. */

@@ -4,10 +4,10 @@ import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { LangCfg } from '#core/Config/LangCfg';
 import { MaskWordCfg } from '#core/Config/MaskWordCfg';
 import { LanguageEnum } from '#core/LanguageEnum';
+import { TestSource } from '#kit/device/TestSource';
+import { installHeadless } from '#kit/headless';
 import { packArchives } from '../../tools/tables/pack';
 import { readTables } from '../../tools/tables/readTables';
-import { TestSource } from '../kit/device/TestSource';
-import { installHeadless } from '../kit/headless';
 
 const tables = () => ({
   lang: [

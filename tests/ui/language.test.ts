@@ -13,7 +13,7 @@ import { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { translation } from '#engine/Text/translation';
 import { Label } from '#engine/Widgets/Label';
-import { openScreen } from '../kit/screen';
+import { openScreen } from '#kit/screen';
 
 const NO_DIAMONDS = 1001;
 const NO_GOLD = 1002;

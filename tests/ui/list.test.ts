@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { engine } from '#engine/Engine';
 import { Prefab } from '#engine/Scene/Prefab';
+import { installHeadless } from '#kit/headless';
 import { arrange } from '../../resources/kit/arrange';
 import { List } from '../../resources/kit/elements/List';
-import { installHeadless } from '../kit/headless';
 import '#engine/components';
 
 test('a list follows its own size, and begins at its upper edge', () => {

@@ -16,9 +16,9 @@ import { picture } from '#engine/Draw/picture';
 import { Node } from '#engine/Scene/Node';
 import type { NodeData } from '#engine/Scene/Prefab';
 import { Sprite } from '#engine/Widgets/Sprite';
+import { TestSource } from '#kit/device/TestSource';
+import { openScreen, tap } from '#kit/screen';
 import { packArchive } from '../../tools/tables/archive';
-import { TestSource } from '../kit/device/TestSource';
-import { openScreen, tap } from '../kit/screen';
 
 class Shop extends UIPanel {
   static override readonly RES = new UIViewRes('ShopView', 'Test', UILayer.PopLayer);

@@ -8,7 +8,7 @@ import { TouchType } from '#engine/Touch/SceneTouch';
 import { Layout } from '#engine/Widgets/Layout';
 import { Mask } from '#engine/Widgets/Mask';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { installHeadless } from '../kit/headless';
+import { installHeadless } from '#kit/headless';
 
 installHeadless();
 

@@ -13,7 +13,7 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
-import { openScreen, tap } from '../kit/screen';
+import { openScreen, tap } from '#kit/screen';
 
 /** What the panels and widgets of the tests lived through, in order. */
 let log: string[] = [];

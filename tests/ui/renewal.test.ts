@@ -2,12 +2,12 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import '#game/modules';
-import { panelOf, samples } from '../kit/samples';
-import { clearScreen, showSample } from '../kit/showSample';
-import { tap } from '../kit/tap';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
-import odd from '../samples/Odd';
+import { panelOf, samples } from '#kit/samples';
+import odd from '#kit/samples/Odd';
+import { clearScreen, showSample } from '#kit/showSample';
+import { tap } from '#kit/tap';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 beforeAll(async () => {

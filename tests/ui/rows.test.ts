@@ -22,9 +22,9 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { CardInfoVo } from '#game/Module/Card/Vo/CardInfoVo';
 import { ChapterDescribeVo } from '#game/Module/Chapter/Vo/ChapterDescribeVo';
 import { PetInfoVo } from '#game/Module/Pet/Vo/PetInfoVo';
-import { clearScreen, showSample } from '../kit/showSample';
-import { textFaults } from '../kit/textFaults';
-import { TestWorld } from '../kit/world';
+import { clearScreen, showSample } from '#kit/showSample';
+import { textFaults } from '#kit/textFaults';
+import { TestWorld } from '#kit/world';
 
 const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
 const MAIN_CHAPTERS = 12;

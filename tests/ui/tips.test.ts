@@ -8,7 +8,7 @@ import { ScrollTips } from '#core/Module/Tips/ScrollTips';
 import { Node } from '#engine/Scene/Node';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
-import { openScreen, tap } from '../kit/screen';
+import { openScreen, tap } from '#kit/screen';
 
 const { game, root } = openScreen();
 

@@ -5,15 +5,15 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { type PanelClass, UIMrg } from '#core/Manager/UIMrg';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import '#game/modules';
-import { chineseWords } from '../kit/chineseWords';
-import { drawnWords } from '../kit/drawnWords';
-import { panelOf, samples } from '../kit/samples';
-import { clearScreen, showSample } from '../kit/showSample';
-import { textFaults } from '../kit/textFaults';
-import { touchFaults } from '../kit/touchFaults';
-import { wordsOf } from '../kit/words';
-import { TestWorld } from '../kit/world';
-import odd from '../samples/Odd';
+import { chineseWords } from '#kit/chineseWords';
+import { drawnWords } from '#kit/drawnWords';
+import { panelOf, samples } from '#kit/samples';
+import odd from '#kit/samples/Odd';
+import { clearScreen, showSample } from '#kit/showSample';
+import { textFaults } from '#kit/textFaults';
+import { touchFaults } from '#kit/touchFaults';
+import { wordsOf } from '#kit/words';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 beforeAll(async () => {

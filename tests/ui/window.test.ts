@@ -4,12 +4,12 @@ import { engine } from '#engine/Engine';
 import '#game/modules';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
-import { Beginner } from '../battle/kit/Beginner';
-import { openBattles } from '../battle/kit/openBattles';
-import { windowFaults } from '../kit/reach';
-import { samples } from '../kit/samples';
-import { clearScreen, showSample } from '../kit/showSample';
-import { TestWorld } from '../kit/world';
+import { Beginner } from '#kit/battle/Beginner';
+import { openBattles } from '#kit/battle/openBattles';
+import { windowFaults } from '#kit/reach';
+import { samples } from '#kit/samples';
+import { clearScreen, showSample } from '#kit/showSample';
+import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
 beforeAll(async () => {

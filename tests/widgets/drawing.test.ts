@@ -4,7 +4,7 @@ import { createPage, SpriteFrame, type TexturePage } from '#engine/Draw/SpriteFr
 import type { Node } from '#engine/Scene/Node';
 import { glyphs } from '#engine/Text/Glyphs';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { penOf } from '../kit/penOf';
+import { penOf } from '#kit/penOf';
 import { show } from './scene';
 
 interface Quad {

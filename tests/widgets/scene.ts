@@ -3,7 +3,7 @@ import '#engine/components';
 import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
 import { type NodeData, Prefab } from '#engine/Scene/Prefab';
-import { type Headless, installHeadless } from '../kit/headless';
+import { type Headless, installHeadless } from '#kit/headless';
 
 export let device: Headless;
 

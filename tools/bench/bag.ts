@@ -1,4 +1,4 @@
-import { fillBag, medianTime } from '../../tests/player/fullBag';
+import { fillBag, medianTime } from '#kit/fullBag';
 
 /** Measures what follows from one change of an item in a full bag: events, and the search for red dots. */
 const MOST = 2;

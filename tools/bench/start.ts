@@ -1,5 +1,5 @@
-import { GameSite } from '../../tests/kit/GameSite';
-import { Visitor } from '../../tests/kit/Visitor';
+import { GameSite } from '#kit/GameSite';
+import { Visitor } from '#kit/Visitor';
 
 /** Measures the way from the address to the login screen, on a built page: what travels, and how long it takes. */
 const MOST_CODE = 500;

@@ -1,5 +1,5 @@
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { GameSite } from '../../tests/kit/GameSite';
+import { GameSite } from '#kit/GameSite';
 import { grow, open } from '../tables/balance/grow';
 import { costliest } from './kit/costliest';
 import { CATEGORIES, framesOf } from './swarm/framesOf';

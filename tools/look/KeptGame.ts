@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { createServer, createServerModuleRunner, type Plugin, type ViteDevServer } from 'vite';
 import type { ModuleRunner } from 'vite/module-runner';
+import { launchChromium } from '#kit/browser';
 import type { GameServer } from '../../server/GameServer';
-import { launchChromium } from '../../tests/kit/browser';
 import type { LookAnswer, LookRequest } from './Look';
 import { Sources } from './Sources';
 import { Views } from './Views';
@@ -34,14 +34,7 @@ export class KeptGame {
   private readonly faults: string[] = [];
 
   constructor(private readonly root: string) {
-    this.sources = new Sources(root, [
-      'src',
-      'server',
-      'resources',
-      'tests/kit',
-      'tests/samples',
-      'tools/look',
-    ]);
+    this.sources = new Sources(root, ['src', 'server', 'resources', 'kit', 'tools/look']);
   }
 
   async look(request: LookRequest): Promise<LookAnswer> {

@@ -1,4 +1,4 @@
-import type { SampleRole } from '../../tests/kit/samples';
+import type { SampleRole } from '#kit/samples';
 
 /** What the command line asks for. */
 export interface LookRequest {

@@ -18,11 +18,11 @@ import { BrowserView } from '#engine/Render/BrowserView';
 import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { enterGame } from '../../tests/kit/enterGame';
-import { giveOrder } from '../../tests/kit/giveOrder';
-import { type Sample, samples } from '../../tests/kit/samples';
-import { clearScreen, hasGrown, type SampleGame, showSample } from '../../tests/kit/showSample';
-import { textFaults } from '../../tests/kit/textFaults';
+import { enterGame } from '#kit/enterGame';
+import { giveOrder } from '#kit/giveOrder';
+import { type Sample, samples } from '#kit/samples';
+import { clearScreen, hasGrown, type SampleGame, showSample } from '#kit/showSample';
+import { textFaults } from '#kit/textFaults';
 import type { LookRequest } from './Look';
 import '#game/modules';
 

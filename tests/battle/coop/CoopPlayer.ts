@@ -15,12 +15,12 @@ import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
-import { giveOrder } from '../../kit/giveOrder';
-import type { TestClient } from '../../kit/TestClient';
-import { tap } from '../../kit/tap';
-import { Beginner } from '../kit/Beginner';
-import { loadModels } from '../kit/loadModels';
-import { openBattles } from '../kit/openBattles';
+import { Beginner } from '#kit/battle/Beginner';
+import { loadModels } from '#kit/battle/loadModels';
+import { openBattles } from '#kit/battle/openBattles';
+import { giveOrder } from '#kit/giveOrder';
+import type { TestClient } from '#kit/TestClient';
+import { tap } from '#kit/tap';
 import { LateLine } from './LateLine';
 
 const COOP = 2001;

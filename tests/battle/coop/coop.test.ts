@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deployment } from '#core/deployment';
-import { TestWorld } from '../../kit/world';
+import { TestWorld } from '#kit/world';
 import { CoopPlayer, type CoopView } from './CoopPlayer';
 import { OtherDevice } from './OtherDevice';
 

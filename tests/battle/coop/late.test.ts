@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { deployment } from '#core/deployment';
 import { seededRandom } from '#engine/Math/seededRandom';
-import { TestWorld } from '../../kit/world';
+import { TestWorld } from '#kit/world';
 import { CoopPlayer, type CoopView } from './CoopPlayer';
 import { LateLine } from './LateLine';
 import { OtherDevice } from './OtherDevice';

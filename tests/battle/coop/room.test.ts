@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { deployment } from '#core/deployment';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { FriendType } from '#game/Protocol/Friend';
-import { TestWorld } from '../../kit/world';
+import { TestWorld } from '#kit/world';
 import { CoopPlayer, type CoopView } from './CoopPlayer';
 import { OtherDevice } from './OtherDevice';
 

@@ -1,6 +1,6 @@
 import { deployment } from '#core/deployment';
+import { openOnline, TestClient } from '#kit/TestClient';
 import { loadTables } from '../../../server/tables';
-import { openOnline, TestClient } from '../../kit/TestClient';
 import { CoopPlayer } from './CoopPlayer';
 import { LateLine } from './LateLine';
 

@@ -6,7 +6,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import type { ChatMessage } from '#game/Protocol/Chat';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const PLAYER = 7;
 

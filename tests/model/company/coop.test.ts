@@ -5,10 +5,10 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { RecruitType } from '#game/Protocol/Team';
-import { Companion } from '../../kit/companion';
-import { openWithNeighbour } from '../../kit/neighbour';
-import { shownPanels, toldTips } from '../../kit/told';
-import type { TestWorld } from '../../kit/world';
+import { Companion } from '#kit/companion';
+import { openWithNeighbour } from '#kit/neighbour';
+import { shownPanels, toldTips } from '#kit/told';
+import type { TestWorld } from '#kit/world';
 
 const SECOND = 1000;
 const CO_OP = 2001;

@@ -5,7 +5,7 @@ import { replyTo } from '#core/Net/replyTo';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { FriendMrg } from '#game/Manager/FriendMrg';
 import { type FriendEntry, FriendType } from '#game/Protocol/Friend';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   constant: [

@@ -9,7 +9,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { GangJob, type GangMember, type RoleGangState } from '#game/Protocol/Gang';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const PLAYER = 7;
 

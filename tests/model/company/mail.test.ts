@@ -3,7 +3,7 @@ import { Command } from '#core/Net/Command';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { MailMrg } from '#game/Manager/MailMrg';
 import { type MailInfo, MailState } from '#game/Protocol/Mail';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({});
 const mail = MailMrg.ins;

@@ -10,10 +10,10 @@ import { MailMrg } from '#game/Manager/MailMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import { MailState } from '#game/Protocol/Mail';
-import type { Companion } from '../../kit/companion';
-import { openWithNeighbour } from '../../kit/neighbour';
-import { shownPanels, toldTips } from '../../kit/told';
-import type { TestWorld } from '../../kit/world';
+import type { Companion } from '#kit/companion';
+import { openWithNeighbour } from '#kit/neighbour';
+import { shownPanels, toldTips } from '#kit/told';
+import type { TestWorld } from '#kit/world';
 
 const SECOND = 1000;
 const DAY = 24 * 3600 * SECOND;

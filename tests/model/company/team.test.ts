@@ -7,7 +7,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { RecruitType } from '#game/Protocol/Team';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const PLAYER = 7;
 

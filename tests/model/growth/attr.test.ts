@@ -14,7 +14,7 @@ import { CardInfo } from '#game/Info/CardInfo';
 import { HeroInfo } from '#game/Info/HeroInfo';
 import { RoleSoulInfo } from '#game/Info/RoleSoulInfo';
 import { SkillInfo } from '#game/Info/SkillInfo';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const { game } = new TestModel({
   card: [

@@ -6,7 +6,7 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 /** Card by card: the jobs, and the gold for level 1 and 2. */
 const JOBS = { 101: [1, 2], 102: [1], 103: [3], 104: [2] };

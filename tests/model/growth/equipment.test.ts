@@ -16,7 +16,7 @@ import { HeroMrg } from '#game/Manager/HeroMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import type { NetItem, NetItemExt } from '#game/Protocol/Bag';
 import type { LoginRespData } from '#game/Protocol/Login';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const ORE = 5;
 const SWORD = 60010;

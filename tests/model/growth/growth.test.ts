@@ -9,8 +9,8 @@ import { CardMrg } from '#game/Manager/CardMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
-import { toldTips } from '../../kit/told';
-import { TestWorld } from '../../kit/world';
+import { toldTips } from '#kit/told';
+import { TestWorld } from '#kit/world';
 
 /** A crown of good quality. */
 const CROWN = 60015;

@@ -12,7 +12,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import type { LoginRespData } from '#game/Protocol/Login';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const price = (count: number) => [[ItemId.Gold, count]];
 

@@ -5,7 +5,7 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 /** Three levels a stage, two stages, and a third that follows the last level. */
 const LEVELS = [0, 1, 2, 3, 4, 5, 6];

@@ -18,8 +18,8 @@ import { PayMrg } from '#game/Manager/PayMrg';
 import { SignInMrg } from '#game/Manager/SignInMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
-import { toldTips } from '../../kit/told';
-import { TestWorld } from '../../kit/world';
+import { toldTips } from '#kit/told';
+import { TestWorld } from '#kit/world';
 import { expectAgreement } from '../../player/agreement';
 
 const MINUTE = 60_000;

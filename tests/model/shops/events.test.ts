@@ -10,7 +10,7 @@ import { ActivityMrg } from '#game/Manager/ActivityMrg';
 import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
 import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
 import { SignInMrg } from '#game/Manager/SignInMrg';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   activity: [

@@ -13,7 +13,7 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PayMrg } from '#game/Manager/PayMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import type { PayState } from '#game/Protocol/Pay';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   chapter: [1, 2, 3, 4, 5].map(id => ({ id, type: 1 })),

@@ -13,7 +13,7 @@ import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   chapter: [

@@ -8,7 +8,7 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import type { LoginMoreData } from '#game/Protocol/Login';
 import type { LotteryInfo, ShopEntry } from '#game/Protocol/Store';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   chapter: [1, 2, 3, 4].map(id => ({ id, type: 1 })),

@@ -7,7 +7,7 @@ import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import type { LoginMoreData } from '#game/Protocol/Login';
-import { TestModel } from '../../kit/model';
+import { TestModel } from '#kit/model';
 
 const model = new TestModel({
   chapter: [{ id: 1, type: 1 }],

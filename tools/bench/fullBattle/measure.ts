@@ -5,7 +5,7 @@ import { assets } from '#engine/Assets/assets';
 import { FileSource } from '#engine/Assets/FileSource';
 import { installNodeDevice } from '#engine/Device/Node/installNodeDevice';
 import { engine } from '#engine/Engine';
-import { FullBattle } from '../../../tests/battle/kit/FullBattle';
+import { FullBattle } from '#kit/battle/FullBattle';
 import { costliest } from '../kit/costliest';
 
 /**

@@ -1,5 +1,5 @@
 import { deployment } from '#core/deployment';
-import { Companion } from '../../../tests/kit/companion';
+import { Companion } from '#kit/companion';
 
 /** Many players who only listen, in a process of their own: what they do is no work of the server. */
 const [address, count] = process.argv.slice(2);

@@ -4,9 +4,9 @@ import { ChapterType } from '#game/Config/Ids/ChapterType';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
+import type { TestWorld } from '#kit/world';
 import { namedInhabitants } from '../../../server/features/company/inhabitants';
 import { enterTeam, teamOf } from '../../../server/features/company/teams';
-import type { TestWorld } from '../../../tests/kit/world';
 
 /** The rival who stands where the player does. */
 const EQUAL = 1;

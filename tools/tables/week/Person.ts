@@ -1,7 +1,7 @@
 import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
 import { GameSDK } from '#core/Sdks/GameSDK';
-import type { TestWorld } from '../../../tests/kit/world';
+import type { TestWorld } from '#kit/world';
 import type { Deed, Habit } from './habit';
 import type { Habits } from './players';
 

@@ -2,7 +2,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import type { ChapterData } from '#game/Config/Item/ChapterData';
 import { PrivilegeMrg } from '#game/Manager/PrivilegeMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
-import { Beginner } from '../../../tests/battle/kit/Beginner';
+import { Beginner } from '#kit/battle/Beginner';
 import { enter } from '../balance/enter';
 import type { Person } from './Person';
 

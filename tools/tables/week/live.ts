@@ -1,8 +1,8 @@
 import { seededRandom } from '#engine/Math/seededRandom';
 import '#game/modules';
-import { loadModels } from '../../../tests/battle/kit/loadModels';
-import { openBattles } from '../../../tests/battle/kit/openBattles';
-import { TestWorld } from '../../../tests/kit/world';
+import { loadModels } from '#kit/battle/loadModels';
+import { openBattles } from '#kit/battle/openBattles';
+import { TestWorld } from '#kit/world';
 import { Life } from './Life';
 import { Person } from './Person';
 import { PLAYERS } from './players';

@@ -1,6 +1,6 @@
 import { MathUtils } from '#core/Utils/MathUtils';
 import type { SoulCardData } from '#game/Config/Item/SoulCardData';
-import { type Area, Beginner } from '../../../../tests/battle/kit/Beginner';
+import { type Area, Beginner } from '#kit/battle/Beginner';
 
 /** Builds anywhere, merges only when the land is full, and takes any soul card. */
 export class Careless extends Beginner {

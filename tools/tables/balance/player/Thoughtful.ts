@@ -3,8 +3,8 @@ import type { SoulCardData } from '#game/Config/Item/SoulCardData';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { centreOf } from '#game/Utils/centreOf';
+import { type Area, Beginner, distanceToWay, leastBy } from '#kit/battle/Beginner';
 import { battleBonus } from '../../../../resources/Tables/generate/battleCurves';
-import { type Area, Beginner, distanceToWay, leastBy } from '../../../../tests/battle/kit/Beginner';
 
 /** How much an attribute of a hero is worth, per cent for per cent. Those left out are worth nothing. */
 const WORTH: Readonly<Record<string, number>> = { incDmg: 1, crit: 0.6, critDmg: 0.15 };

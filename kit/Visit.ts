@@ -1,0 +1,113 @@
+import { vi } from 'vitest';
+import { type DataOf, type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import type { Node } from '#engine/Scene/Node';
+import { Label } from '#engine/Widgets/Label';
+import { RichText } from '#engine/Widgets/RichText';
+import { CardMrg } from '#game/Manager/CardMrg';
+import { Beginner } from './battle/Beginner';
+import { tap } from './tap';
+import type { TestWorld } from './world';
+
+/** Seconds in which a screen comes to rest. */
+const REST = 0.4;
+
+/** A player who goes through screens: he opens, presses and reads them by the names of their nodes. */
+export class Visit {
+  /** How the last fight has ended. */
+  lastWon = false;
+
+  constructor(protected readonly world: TestWorld) {}
+
+  /** Waits until a screen is there, opened by whatever was pressed. */
+  async see(name: PanelName): Promise<void> {
+    await this.world.until(() => UIMrg.isShowPanel(name), name);
+    await this.rest();
+  }
+
+  async show<Name extends PanelName>(name: Name, data: DataOf<Name> | null = null): Promise<void> {
+    UIMrg.show(name, data);
+    await this.see(name);
+  }
+
+  node(name: PanelName, path: string): Node {
+    const found = UIMrg.getPanel(name)?.getNode(path);
+    if (!found) throw new Error(`${name} has no ${path}`);
+    return found;
+  }
+
+  text(name: PanelName, path: string): string {
+    const node = this.node(name, path);
+    return (node.getComponent(Label) ?? node.getComponent(RichText))!.text;
+  }
+
+  /** Presses something, lets the server answer and the motion end. */
+  async press(target: Node): Promise<void> {
+    // Rewards are shown over everything else until they are tapped away.
+    UIMrg.close('GainPanel');
+    tap(target);
+    await this.rest();
+  }
+
+  async pressIn(name: PanelName, path: string): Promise<void> {
+    await this.press(this.node(name, path));
+  }
+
+  /** Presses once more before the server can have answered. */
+  async pressTwice(target: Node): Promise<void> {
+    UIMrg.close('GainPanel');
+    tap(target);
+    this.world.game.run(0.1);
+    await this.press(target);
+  }
+
+  async pressTwiceIn(name: PanelName, path: string): Promise<void> {
+    await this.pressTwice(this.node(name, path));
+  }
+
+  /** Presses, and loses the connection once the server has done what was asked, before the answer. */
+  async pressAndLose(target: Node): Promise<void> {
+    const { switches } = this.world.server.world;
+    const { profile, ...rest } = this.world.role;
+    const before = JSON.stringify(rest);
+    UIMrg.close('GainPanel');
+    switches.delay = 300;
+    tap(target);
+    // It may be a panel that asks, once it is open.
+    this.world.game.run(0.1);
+    await vi.waitUntil(() => JSON.stringify({ ...this.world.role, profile: undefined }) !== before);
+    switches.delay = 0;
+    await this.world.reconnect();
+    this.world.game.run(0.5);
+  }
+
+  /** Owns every hero at a level, and sends one to each place that stands empty. */
+  async fillLineup(level = 1): Promise<void> {
+    await this.world.order(`cards ${level}`);
+    for (const card of CardMrg.ins.items) {
+      if (card.isBattle || !CardMrg.ins.slots.some(slot => slot.isOpen && !slot.card)) continue;
+      CardMrg.ins.execute(card, null);
+      await this.world.settle();
+    }
+  }
+
+  /** Fights a battle to its end and leaves its result. */
+  async fight(): Promise<void> {
+    await this.see('BattlePanel');
+    const wait = async (seconds: number) => {
+      this.world.game.run(seconds);
+      await this.world.settle();
+    };
+    await new Beginner(wait).play();
+    await wait(2);
+    const { win, awards } = UIMrg.getPanel('BattleResultPanel')!.getData()!;
+    const way = awards.length > 0 ? 'btnReceive' : 'btnExit';
+    this.lastWon = win;
+    await this.pressIn('BattleResultPanel', `root/bottom/${way}`);
+  }
+
+  private async rest(): Promise<void> {
+    this.world.game.run(REST);
+    await this.world.settle();
+    this.world.game.run(REST);
+  }
+}

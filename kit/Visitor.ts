@@ -1,0 +1,134 @@
+import type { Page } from 'playwright-core';
+import type { PanelName } from '#core/Manager/UIMrg';
+import type { Vec2 } from '#engine/Math/Vec2';
+import type { GameServer } from '../server/GameServer';
+import type { Pointer } from './Follower';
+import type {} from './page/eyes';
+
+/** Half the design's size, which a processor draws fast enough. */
+export const SCREEN = { width: 360, height: 640 };
+
+const PATIENCE = 20_000;
+
+/** Somebody who plays on the built page with a pointer, and what the server hears of them. */
+export class Visitor {
+  /** Uncaught errors of the page. */
+  readonly errors: string[] = [];
+  /** The server's, while the page plays faster than the clock. */
+  private time = 0;
+
+  constructor(
+    readonly page: Page,
+    private readonly server: GameServer,
+  ) {
+    page.on('pageerror', error => this.errors.push(error.message));
+  }
+
+  async open(address: string): Promise<void> {
+    const before = this.logins;
+    await this.page.exposeFunction('movePointer', (phase: keyof Pointer, at: Vec2) =>
+      this.movePointer(phase, at),
+    );
+    await this.page.exposeFunction('passTime', (seconds: number) => {
+      this.time += seconds * 1000;
+      return this.time;
+    });
+    await this.page.goto(address);
+    await this.until(() => this.logins > before, 'the login');
+  }
+
+  /** Goes from the login screen into the game. */
+  async logIn(): Promise<void> {
+    await this.press('NoticePanel');
+    await this.press('LoginPanel', 'btnLogin');
+  }
+
+  /** Lets a new player go his own ways. */
+  skipGuides(): Promise<void> {
+    return this.until(() => this.page.evaluate(() => window.eyes.skipGuides()), 'the tutorial');
+  }
+
+  /** How often the login centre has let anybody in. */
+  get logins(): number {
+    return this.server.eventLog.records.filter(({ name, data }) => name === 'login' && data['v'] === 2)
+      .length;
+  }
+
+  /** Waits until a panel, or a part of it, can be pressed, and says where. Rows of a list are counted. */
+  async see(panel: PanelName, path = ''): Promise<Vec2> {
+    let place: Vec2 | null = null;
+    const look = async () => {
+      place = await this.page.evaluate(([panel, path]) => window.eyes?.find(panel, path), [
+        panel,
+        path,
+      ] as const);
+      return place !== null;
+    };
+    await this.until(look, `${panel} ${path}`);
+    return place!;
+  }
+
+  async press(panel: PanelName, path = ''): Promise<void> {
+    const place = await this.see(panel, path);
+    await this.movePointer('press', place);
+    await this.movePointer('lift', place);
+  }
+
+  async type(panel: PanelName, path: string, text: string): Promise<void> {
+    await this.press(panel, path);
+    await this.page.locator('input, textarea').fill(text);
+  }
+
+  read(panel: PanelName, path: string): Promise<string[]> {
+    return this.page.evaluate(([panel, path]) => window.eyes.read(panel, path), [panel, path] as const);
+  }
+
+  /** Plays the battle that has begun, to its result, and gives the levels of the heroes that then stand. */
+  playBattle(): Promise<number[]> {
+    return this.hurry(() => this.page.evaluate(() => window.eyes.playBattle()));
+  }
+
+  /** Plays the battle that has begun until a wave has begun, too. */
+  playToWave(wave: number): Promise<void> {
+    return this.hurry(() => this.page.evaluate(wave => window.eyes.playToWave(wave), wave));
+  }
+
+  /** Does what the tutorial shows until a guide is done. */
+  followGuide(guide: number): Promise<void> {
+    return this.hurry(() => this.page.evaluate(guide => window.eyes.followGuide(guide), guide));
+  }
+
+  /** While the page has its time in its own hands, the server's is the same. */
+  private async hurry<T>(play: () => Promise<T>): Promise<T> {
+    const { clock } = this.server.world;
+    this.time = clock.source();
+    clock.source = () => this.time;
+    const result = await play();
+    const lead = this.time - Date.now();
+    clock.source = () => Date.now() + lead;
+    return result;
+  }
+
+  /** What the device keeps of its only player, by manager; null while there is nothing yet. */
+  async readSave(): Promise<Record<string, any> | null> {
+    const texts = await this.page.evaluate(() => Object.entries(localStorage));
+    const text = texts.find(([name]) => /^[0-9a-f]{32}$/.test(name))?.[1];
+    return text ? JSON.parse(Buffer.from(text, 'base64').toString())['v1.01'] : null;
+  }
+
+  async until(isDone: () => boolean | Promise<boolean>, what: string): Promise<void> {
+    const start = Date.now();
+    while (!(await isDone())) {
+      if (Date.now() - start > PATIENCE)
+        throw new Error([`${what} does not come`, ...this.errors].join('\n'));
+      await this.page.waitForTimeout(20);
+    }
+  }
+
+  private async movePointer(phase: keyof Pointer, { x, y }: Vec2): Promise<void> {
+    const { mouse } = this.page;
+    await mouse.move(x, y, { steps: phase === 'move' ? 3 : 1 });
+    if (phase === 'press') await mouse.down();
+    else if (phase === 'lift') await mouse.up();
+  }
+}

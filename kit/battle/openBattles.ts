@@ -1,0 +1,9 @@
+import { Node } from '#engine/Scene/Node';
+import { SceneMrg } from '#game/Manager/SceneMrg';
+import { skipGuides } from '../skipGuides';
+
+/** Lets a player who has logged in go into battles, without the lessons of the first ones. */
+export function openBattles(): void {
+  SceneMrg.ins.init(new Node('Scene'));
+  skipGuides();
+}

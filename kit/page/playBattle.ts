@@ -1,0 +1,42 @@
+import { ActorType } from '#core/Actor/ActorType';
+import { UIMrg } from '#core/Manager/UIMrg';
+import { CardBattleInfo } from '#game/Info/CardBattleInfo';
+import { BattleScene } from '#game/Scene/BattleScene';
+import { Beginner } from '../battle/Beginner';
+import { hurry } from './hurry';
+import { pointer } from './pointer';
+
+/** Milliseconds between two looks at a battle. */
+const LOOK = 250;
+
+/** Plays a battle to its result with the visitor's pointer, and gives the levels of the heroes that then stand. */
+export async function playBattle(): Promise<number[]> {
+  await hurry(wait => new Beginner(wait, pointer).play());
+  return levelsOfTowers();
+}
+
+/** Plays a battle until a wave has begun, which then goes on at its own pace. */
+export function playToWave(wave: number): Promise<void> {
+  const hasBegun = () => {
+    const { isBattle, round } = UIMrg.getPanel('BattlePanel')!;
+    return isBattle && round?.round === wave;
+  };
+  return hurry(wait => new Beginner(wait, pointer).play(hasBegun));
+}
+
+/** Waits until the wave is over and gives the most monsters that were alive at once. */
+export async function watchWave(): Promise<number> {
+  let most = 0;
+  while (UIMrg.getPanel('BattlePanel')!.isBattle) {
+    const monsters = BattleScene.ins!.actors.filter(unit => unit.type === ActorType.Monster && !unit.isDie);
+    most = Math.max(most, monsters.length);
+    await new Promise(done => setTimeout(done, LOOK));
+  }
+  return most;
+}
+
+function levelsOfTowers(): number[] {
+  const cells = UIMrg.getPanel('BattlePanel')!.selfGrid.flat();
+  const items = new Set(cells.map(({ data }) => data));
+  return [...items].flatMap(item => (item instanceof CardBattleInfo ? item.battleLevel : []));
+}

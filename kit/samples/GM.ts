@@ -1,0 +1,7 @@
+import type { Samples } from '../samples';
+
+export default {
+  NetCmdPanel: {},
+  'NetCmdPanel:languages': { taps: ['root/lang'] },
+  GMPanel: {},
+} satisfies Samples;

@@ -1,0 +1,35 @@
+import { type CenterLoginData, type ServerEntry, ServerStatus } from '#game/Protocol/LoginCentre';
+import type { Samples } from '../samples';
+
+const NOTICE = {
+  id: 1,
+  content:
+    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每天登录，国王都会在邮箱里为您留下一份薄礼。',
+};
+const { Maintenance, Full, Smooth, New } = ServerStatus;
+
+const servers: ServerEntry[] = [New, Smooth, Full, Maintenance, Smooth, Smooth, Full, Full, Smooth].map(
+  (status, index) => ({
+    id: 9 - index,
+    name: ['星落港湾', '黎明之城', '金穗平原'][index % 3],
+    status,
+    host: '',
+  }),
+);
+
+const login = (): CenterLoginData => ({
+  user_id: '',
+  account: '',
+  token: '',
+  server_name_list: [],
+  server: servers[0],
+  my_server_list: servers.slice(2, 5),
+  server_list: servers,
+});
+
+export default {
+  LoginPanel: { data: login },
+  ServerListPanel: { data: login },
+  'ServerListPanel:all': { data: login, taps: ['root/toggles/all'] },
+  NoticePanel: { data: () => NOTICE },
+} satisfies Samples;

@@ -1,0 +1,15 @@
+import { TimeMrg } from '#core/Manager/TimeMrg';
+import { PatrolMrg } from '#game/Manager/PatrolMrg';
+import type { Samples } from '../samples';
+
+/** The patrol after so many hours, with some quick ones gone. */
+function patrol(hours: number, qc: number): null {
+  PatrolMrg.ins.init({ qc, rt: TimeMrg.serverTime - hours * 3600_000, chapter: 11 });
+  return null;
+}
+
+export default {
+  PatrolPanel: {},
+  'PatrolPanel:full': { data: () => patrol(13, 2) },
+  'PatrolPanel:tired': { data: () => patrol(5, 4) },
+} satisfies Samples;

@@ -1,9 +1,0 @@
-import { Node } from '#engine/Scene/Node';
-import { SceneMrg } from '#game/Manager/SceneMrg';
-import { skipGuides } from '../../kit/skipGuides';
-
-/** Lets a player who has logged in go into battles, without the lessons of the first ones. */
-export function openBattles(): void {
-  SceneMrg.ins.init(new Node('Scene'));
-  skipGuides();
-}
