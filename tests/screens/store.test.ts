@@ -168,7 +168,7 @@ test('a pack of heroes is sold once a day', async () => {
   await visit.pressIn('StorePanel', 'tabs/tab1');
   const pack = part(PACKS).children[1];
   const left = () => visit.text('StorePanel', `${PACKS}/pack/txtLeft`);
-  expect(wordsOf(pack)).toEqual(expect.arrayContaining(['机械族礼包', '￥30', 'x30']));
+  expect(wordsOf(pack)).toEqual(expect.arrayContaining(['机械族礼包', '￥30', 'x110']));
   await visit.press(part(PACKS).children[0].find('btnBuy')!);
   await world.pass(3000);
   expect(left()).toContain('>0<');

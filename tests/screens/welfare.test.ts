@@ -74,14 +74,14 @@ test('gift packs are had as often as they may, for nothing, a video or diamonds'
 
   const diamonds = () => BagMrg.ins.getCount(ItemId.Diamond);
   const face = () => wordsOf(button(2, 'btnReceive'));
-  await world.own(ItemId.Diamond, 39);
+  await world.own(ItemId.Diamond, 49);
   await visit.press(button(2, 'btnReceive'));
-  expect([limit(2), face(), said.length]).toEqual(['限购(0/2)', ['40'], 1]);
+  expect([limit(2), face(), said.length]).toEqual(['限购(0/2)', ['50'], 1]);
   await world.own(ItemId.Diamond, 100);
   await visit.pressTwice(button(2, 'btnReceive'));
-  expect([limit(2), diamonds()]).toEqual(['限购(1/2)', 60]);
+  expect([limit(2), diamonds()]).toEqual(['限购(1/2)', 50]);
   await visit.pressAndLose(button(2, 'btnReceive'));
-  expect([limit(2), face(), diamonds()]).toEqual(['限购(2/2)', ['已售罄'], 20]);
+  expect([limit(2), face(), diamonds()]).toEqual(['限购(2/2)', ['已售罄'], 0]);
 
   await visit.pressIn('WelfarePanel', tabs[1]);
   expect(limit(2)).toBe('限购(0/2)');

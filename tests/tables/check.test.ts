@@ -84,6 +84,13 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
     'task 1, column "name": must tell the number that is asked for',
     t => (t.task = [{ id: 1, name: 'Win 3 battles', taskType: 6, count: 5 }]),
   ],
+  [
+    'lang 392028, column "en": must tell the 30 of payCard 1',
+    t => {
+      t.payCard = [{ id: 1, day: 30 }];
+      t.lang.push({ id: 392028, zh_cn: '30天', zh_tw: '30天', en: 'For 31 days' });
+    },
+  ],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],
@@ -98,6 +105,49 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
   spoil(tables);
   const found = faultsOf(tables).filter(sentence => !known.includes(sentence));
   expect(found).toContainEqual(expect.stringContaining(fault));
+});
+
+/** Gold is cheaper in the second chapter, and so is what the store sells for gold. */
+const store: Tables = {
+  chapter: [1, 2].map(id => ({ id, type: 1 })),
+  constant: [{ id: 61, values: [2, 50] }],
+  pay: [
+    { id: 1, payId: 1001, type: 1, amount: 6, gold: 60 },
+    { id: 2, payId: 9001, type: 4, amount: 30 },
+  ],
+  shop: [
+    { id: 1, priceType: 2, price: 10, itemId: 1, itemCount: 100, moneyAdd: [0, 100] },
+    { id: 2, priceType: 1, price: 1000, itemId: 202, itemCount: 10 },
+    { id: 3, priceType: 2, price: 40, itemId: 36, itemCount: 1, discount: 8 },
+  ],
+};
+
+test.each<[found: string | null, offers: Tables]>([
+  [null, { paySalePack: [{ id: 1, payId: 9001, payItem: [[202, 120]], rebate: 200 }] }],
+  [
+    'paySalePack 1, column "rebate": promises 300 % of the price, but holds 200 % by the store\'s prices in chapter 2',
+    { paySalePack: [{ id: 1, payId: 9001, payItem: [[202, 120]], rebate: 300 }] },
+  ],
+  [null, { greatGift: [{ id: 1, consume: [[2, 40]], payItem: [[36, 2]], rebate: 5 }] }],
+  [
+    'greatGift 1, column "rebate": promises 200 % of the price, but holds 160 %',
+    { greatGift: [{ id: 1, consume: [[2, 50]], payItem: [[36, 2]], rebate: 5 }] },
+  ],
+  [
+    'chapterGift 1, column "rebate": promises 300 % of the price, but holds 200 %',
+    { chapterGift: [{ id: 1, chapter: 1, cost: [[1, 1000]], item: [[202, 20]], rebate: 300 }] },
+  ],
+  [
+    'gangBargain 1, column "gold": promises 100 % of the price, but holds 80 %',
+    { gangBargain: [{ id: 1, item: 36, count: 10, gold: 500 }] },
+  ],
+  [
+    'shop 4, column "discount": promises 200 % of the price, but holds 125 %',
+    { shop: [...store.shop, { id: 4, priceType: 2, price: 40, itemId: 36, itemCount: 1, discount: 5 }] },
+  ],
+])('offers hold what they promise: %s', (fault, offers) => {
+  const found = faultsOf({ ...store, ...offers }).filter(sentence => sentence.includes('promises'));
+  expect(found).toEqual(fault === null ? [] : [expect.stringContaining(fault)]);
 });
 
 test('text files tell the line, and remarks are left out', () => {

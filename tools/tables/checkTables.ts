@@ -6,6 +6,7 @@ import { checkRows } from './checkRows';
 import type { GameTables } from './readTables';
 import { checkShards } from './rules/checkShards';
 import { checkSlots } from './rules/checkSlots';
+import { checkWorth } from './rules/checkWorth';
 import { checkEncounters } from './rules/encounters';
 import { checkMap, checkPath } from './rules/maps';
 import { checkPromises } from './rules/promises';
@@ -24,6 +25,7 @@ export function checkTables(source: GameTables, assets: AssetPaths): string[] {
     ...checkPromises(tables),
     ...checkShards(tables),
     ...checkSlots(tables),
+    ...checkWorth(tables),
   ];
 }
 

@@ -1,7 +1,10 @@
 import { Command } from '#core/Net/Command';
+import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
 import { ChapterGiftCfg } from '#game/Config/ChapterGiftCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import { FeatureId } from '#game/Config/Ids/FeatureId';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { PayWay } from '#game/Config/Ids/PayWay';
 import type { ShopData } from '#game/Config/Item/ShopData';
 import { ShopCfg } from '#game/Config/ShopCfg';
@@ -12,6 +15,7 @@ import type { Feature } from '../../world/Feature';
 import { mainChapter } from '../../world/mainChapter';
 import { privilegeOf } from '../../world/privileges';
 import { refuse, refuseValue } from '../../world/Refusal';
+import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
 
@@ -27,12 +31,25 @@ enum Section {
   Fixed = 3,
 }
 
+/** Goods of the day that wait until what they are for has opened. */
+const USED_IN: Readonly<Record<number, FeatureId>> = {
+  [ItemId.SweepTicket]: FeatureId.Dungeons,
+  [ItemId.Whetstone]: FeatureId.Weapons,
+  [ItemId.Ingot]: FeatureId.Weapons,
+  [ItemId.Stardust]: FeatureId.StarCharts,
+  [ItemId.StarCore]: FeatureId.StarCharts,
+  [ItemId.PetCookie]: FeatureId.Pets,
+  [ItemId.PetContract]: FeatureId.Pets,
+  [ItemId.ForgeStone]: FeatureId.Equipment,
+  [ItemId.RefineStone]: FeatureId.Equipment,
+};
+
 /** The store's goods, and the gift packs of the chapters. */
 export const store: Feature = {
   parts: {
-    store: (_role, world) => ({
+    store: (role, world) => ({
       rc: 0,
-      t1: drawGoods(world),
+      t1: drawGoods(role, world),
       // Boxes: the game has no screen that sells them.
       t2: [],
       t3: allGoods(),
@@ -42,9 +59,10 @@ export const store: Feature = {
 
   login: ({ store, chapterGifts }) => ({ shop: store, data: { chapterGift: chapterGifts } }),
 
-  newDay({ store }, world) {
+  newDay(role, world) {
+    const { store } = role;
     store.rc = 0;
-    store.t1 = drawGoods(world);
+    store.t1 = drawGoods(role, world);
     store.t3 = allGoods();
   },
 
@@ -67,7 +85,7 @@ export const store: Feature = {
       const allowed = ConstantCfg.ins.getValue(Constant.StoreRefreshes) + privilegeOf(role, 'reShop', world);
       if (role.store.rc >= allowed) refuse('今日刷新次数已用完');
       role.store.rc++;
-      role.store.t1 = drawGoods(world);
+      role.store.t1 = drawGoods(role, world);
       tellStore(call);
       return undefined;
     },
@@ -106,8 +124,9 @@ function tellStore(call: Call): void {
 }
 
 /** One good for each place of the section. */
-function drawGoods(world: World): ShopEntry[] {
-  const rows = ShopCfg.ins.list.filter(({ type }) => type === Section.OfTheDay);
+function drawGoods(role: Role, world: World): ShopEntry[] {
+  const isOfUse = (item: number) => ActionOpenCfg.ins.getOpenLevel(USED_IN[item]) < mainChapter(role);
+  const rows = ShopCfg.ins.list.filter(({ type, itemId }) => type === Section.OfTheDay && isOfUse(itemId));
   const places = [...new Set(rows.map(({ kind }) => kind))];
   return places.map(place => {
     const choice = rows.filter(({ kind }) => kind === place);

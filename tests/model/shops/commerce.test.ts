@@ -2,11 +2,13 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
 import { PayTokenCfg } from '#game/Config/PayTokenCfg';
+import { ShopCfg } from '#game/Config/ShopCfg';
 import type { FuncShopInfo } from '#game/Info/FuncShopInfo';
 import type { StoreInfo } from '#game/Info/StoreInfo';
 import { BagMrg } from '#game/Manager/BagMrg';
@@ -20,6 +22,7 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import { toldTips } from '#kit/told';
 import { TestWorld } from '#kit/world';
+import { store as storeOnServer } from '../../../server/features/shops/store';
 import { expectAgreement } from '../../player/agreement';
 
 const MINUTE = 60_000;
@@ -79,6 +82,19 @@ test('the goods of the day are drawn anew so often', async () => {
   }
   expect([store().refreshCount, await refresh()]).toEqual([0, false]);
   expect(store().type1.every(good => good.count > 0)).toBe(true);
+});
+
+test('the goods of the day wait until what they are for has opened', () => {
+  const role = structuredClone(world.role);
+  role.progress.types.find(({ t }) => t === ChapterType.Main)!.sid = 2;
+  const drawn = new Set<number>();
+  for (let day = 0; day < 50; day++) {
+    storeOnServer.newDay!(role, world.server.world);
+    for (const { id } of role.store.t1) drawn.add(ShopCfg.ins.getData(id)!.itemId);
+  }
+  expect(drawn).toContain(ItemId.KingScroll);
+  const early = [ItemId.Whetstone, ItemId.Stardust, ItemId.PetCookie, ItemId.ForgeStone];
+  expect(early.filter(item => drawn.has(item))).toEqual([]);
 });
 
 test('the function shops know the lower price, the limit and the lock', async () => {

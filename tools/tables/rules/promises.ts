@@ -1,3 +1,4 @@
+import { LANG_COLUMNS } from '#core/Config/languages';
 import { complain, type TypedTables } from '../TypedTables';
 
 /**
@@ -17,9 +18,16 @@ const ATTRIBUTES_BUFF = 16;
 const LONGEST_COOLDOWN = 1.1;
 const CELLS = 4;
 
-/** What texts promise and the battle's rules would not keep. */
+/** Texts that name a number, and the cell that decides it. */
+const TOLD = [
+  { text: 392028, table: 'payCard', id: 1, column: 'day' },
+  { text: 392029, table: 'privilege', id: 2, column: 'param' },
+  { text: 392029, table: 'privilege', id: 4, column: 'param' },
+];
+
+/** What texts promise and the game would not keep. */
 export function checkPromises(tables: TypedTables): string[] {
-  return [...checkShares(tables), ...checkHeroBuffs(tables), ...checkAuras(tables)];
+  return [...checkShares(tables), ...checkHeroBuffs(tables), ...checkAuras(tables), ...checkNumbers(tables)];
 }
 
 function checkShares(tables: TypedTables): string[] {
@@ -73,4 +81,16 @@ function checkAuras(tables: TypedTables): string[] {
       targetbuff.some((id: number) => times.get(id) < (cd + time) * LONGEST_COOLDOWN),
     )
     .map(row => complain('skill', row, 'cd', 'its buffs end before it comes again'));
+}
+
+function checkNumbers(tables: TypedTables): string[] {
+  return TOLD.flatMap(({ text, table, id, column }) => {
+    const number = tables.rows(table).find(({ data }) => data.id === id)?.data[column];
+    const texts = tables.rows('lang').filter(({ data }) => data.id === text);
+    return texts.flatMap(row =>
+      LANG_COLUMNS.filter(language => !row.data[language].includes(String(number))).map(language =>
+        complain('lang', row, language, `must tell the ${number} of ${table} ${id}`),
+      ),
+    );
+  });
 }

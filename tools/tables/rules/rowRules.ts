@@ -159,4 +159,32 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
     },
   ],
   payLimitPack: [isSome('payItem')],
+  pay: [
+    {
+      column: 'name',
+      must: 'tell how many diamonds it brings',
+      holds: ({ name, gold }) => gold === 0 || name.includes(String(gold)),
+    },
+  ],
+  payDayGift: [
+    {
+      column: 'amount',
+      must: 'be that on the tab of its series, 6 or 25',
+      holds: ({ type, amount }) => amount === (type === 1 ? 6 : 25),
+    },
+    {
+      column: 'payItem2',
+      must: 'be there on days 3 and 6 alone, as the rules say',
+      holds: ({ day, payItem2 }) => payItem2.length > 0 === (day % 3 === 0),
+    },
+  ],
+  daySpecialOffer: [{ column: 'limit', must: 'be 1, as the screen says', holds: ({ limit }) => limit === 1 }],
+  funcShop: [
+    {
+      column: 'discountPrice',
+      must: 'be as many tenths of the price as the discount says',
+      holds: ({ price, discountPrice, discount }) =>
+        discount === 0 || discountPrice * 10 === price * discount,
+    },
+  ],
 };
