@@ -84,7 +84,7 @@ export function spendPower(call: Call, amount: number): void {
 }
 
 /** Gives stamina, also above what time brings back. */
-function addPower(call: Call, amount: number): void {
+export function addPower(call: Call, amount: number): void {
   recover(call.role, call.world);
   call.role.power.v = Math.max(call.role.power.v + amount, 0);
   tellPower(call);

@@ -12,6 +12,7 @@ import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 import { read } from '../world/read';
+import { joinName } from '../world/tongues';
 import type { World } from '../world/World';
 
 /** Who a player is to others. */
@@ -137,17 +138,18 @@ function isTaken(name: string, world: World): boolean {
 
 function freeName(world: World, language?: LanguageEnum): string {
   for (let tries = 0; ; tries++) {
-    const name = randomName(() => world.random(), language) + (tries < 50 ? '' : tries);
+    const parts = randomParts(() => world.random(), language);
+    const name = joinName(parts, language) + (tries < 50 ? '' : tries);
     if (name.length <= NAME_LENGTH.most && !isTaken(name, world)) return name;
   }
 }
 
-/** A name of two or three parts. */
-export function randomName(random: () => number, language = LanguageEnum.Chinese): string {
+/** The two or three parts of a name. */
+export function randomParts(random: () => number, language = LanguageEnum.Chinese): string[] {
   const part = (position: number) => {
     const rows = RandNameCfg.ins.list.filter(row => row.position === position);
     const { names } = rows.find(row => row.language === language) ?? rows[0];
     return names[Math.floor(random() * names.length)];
   };
-  return part(1) + (random() < 0.2 ? part(2) : '') + part(3);
+  return [part(1), ...(random() < 0.2 ? [part(2)] : []), part(3)];
 }

@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import '#game/modules';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
+import { Companion } from '#kit/companion';
 import { tap } from '#kit/tap';
 import { toldTips } from '#kit/told';
 import { Visit } from '#kit/Visit';
@@ -96,6 +99,37 @@ test('a list of partners holds those of its tab only, however late the answers c
     [],
     false,
   ]);
+});
+
+test('the room follows what the partner does, and says why it closes', async () => {
+  const partner = await Companion.enter('partner');
+  await partner.order('chapter 6');
+  const shown = () => (['MatchingPanel', 'InvitationPanel'] as const).filter(name => UIMrg.isShowPanel(name));
+  const [chapter] = ChapterCfg.ins.teams;
+  await visit.show('MatchingPanel', chapter);
+  await visit.pressIn('MatchingPanel', 'root/btnInvitation');
+  expect(shown()).toEqual(['MatchingPanel', 'InvitationPanel']);
+  await partner.ask(Command.TeamJoinReq, { id: TeamMrg.ins.data!.id, sid: chapter.id });
+  await world.settle();
+  expect(shown(), 'nobody else is looked for').toEqual(['MatchingPanel']);
+  await visit.pressIn('MatchingPanel', 'root/btnCancel');
+
+  const join = async () => {
+    await partner.ask(Command.TeamCreateReq, { sid: chapter.id });
+    const { id } = partner.take(Command.TeamChangeResp).at(-1)!;
+    TeamMrg.ins.joinTeam(id, chapter.id);
+    await visit.see('MatchingPanel');
+    said.length = 0;
+  };
+  await join();
+  await partner.ask(Command.TeamKickOutReq, { kid: world.role.rid });
+  await world.settle();
+  expect([shown(), said]).toEqual([[], ['您已被请离队伍']]);
+  await join();
+  await partner.ask(Command.TeamLeaveReq);
+  await world.settle();
+  expect([shown(), said]).toEqual([[], ['队长离开了，队伍解散了']]);
+  partner.leave();
 });
 
 test('invitations are shown once, and leave one by one', async () => {

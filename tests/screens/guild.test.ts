@@ -294,6 +294,11 @@ test('the boss is cheered at, hunted, swept and robbed, each as often as the day
   await visit.see('GangPanel');
   expect(call.active).toBe(false);
 
+  await world.give([[ItemId.Horn, 1]]);
+  await visit.show('GangBossPanel');
+  await visit.pressIn('GangBossPanel', 'content/btnSweep');
+  expect([PlayerMrg.ins.getDungeonTimes(9), left()], 'paid with a horn').toEqual([3, '0']);
+
   // Yesterday's harm goes while the player looks on.
   await visit.show('GangBossRankPanel');
   const isNobody = () => visit.node('GangBossRankPanel', 'root/rank/empty').active;

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { LanguageEnum } from '#core/LanguageEnum';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
@@ -12,6 +13,8 @@ import { toldTips } from '#kit/told';
 import { Visit } from '#kit/Visit';
 import { wordsOf } from '#kit/words';
 import { TestWorld } from '#kit/world';
+import { CROWD_RID, RANKS } from '../../server/features/battle/ladder';
+import { inTongue } from '../../server/world/tongues';
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
@@ -63,7 +66,7 @@ test('guilds are found by name and number, whatever was asked before', async () 
 
 test('an application rests for half a minute, and leads into the guild when it is accepted', async () => {
   const closed = world.server.world.common.guilds.find(({ approve }) => approve === 0)!;
-  const index = names().indexOf(closed.name);
+  const index = names().indexOf(inTongue(LanguageEnum.Chinese, closed.name));
   // A card tells more, but not under the button.
   await visit.press(rows()[index].find('btnApply')!);
   expect([button(index), UIMrg.isShowPanel('GangInfoPanel'), closed.applicants.length]).toEqual([
@@ -75,12 +78,45 @@ test('an application rests for half a minute, and leads into the guild when it i
   world.game.run(31);
   expect(button(index)).toBe('申请');
   await visit.press(rows()[index].find('imgIcon')!);
-  expect(visit.text('GangInfoPanel', 'root/txtName')).toBe(closed.name);
+  expect(visit.text('GangInfoPanel', 'root/txtName')).toBe(names()[index]);
   UIMrg.close('GangInfoPanel');
 
   await visit.press(rows()[index].find('btnApply')!);
   await world.pass(6 * SECOND);
   expect([GangMrg.ins.id, UIMrg.isShowPanel('GangListPanel')]).toEqual([closed.gid, false]);
+});
+
+test('nobody waits at a door where too many do; a founder waits at none', async () => {
+  const [first, second] = world.server.world.common.guilds.filter(({ approve }) => approve === 0);
+  first.applicants = Array.from({ length: 50 }, (_, index) => CROWD_RID + RANKS - index);
+  const row = (name: string) => rows()[names().indexOf(inTongue(LanguageEnum.Chinese, name))];
+  await visit.press(row(first.name).find('btnApply')!);
+  expect([said, wordsOf(row(first.name).find('btnApply')!)]).toEqual([['申请人数已满'], ['申请']]);
+  first.applicants = [];
+  GangMrg.ins.apply([second.gid]);
+  await world.give([[ItemId.Diamond, 1000]]);
+  expect(second.applicants).toEqual([world.role.rid]);
+  GangMrg.ins.create('门外', 1, false, '');
+  await world.settle();
+  expect(second.applicants).toEqual([]);
+});
+
+test.each([
+  ['joined', () => visit.pressAndLose(visit.node('GangListPanel', 'bottom/btnJoin'))],
+  [
+    'founded',
+    async () => {
+      await world.give([[ItemId.Diamond, 1000]]);
+      await visit.pressIn('GangListPanel', 'bottom/btnCreate');
+      await visit.see('GangCreatePanel');
+      type('GangCreatePanel', 'root/txtName', '断线');
+      await visit.pressAndLose(visit.node('GangCreatePanel', 'root/btnCreate'));
+    },
+  ],
+])('whoever has %s a guild comes into its hall, though the answer was lost', async (_how, enter) => {
+  await enter();
+  const screens = ['GangListPanel', 'GangCreatePanel', 'GangPanel'] as const;
+  expect(screens.map(name => UIMrg.isShowPanel(name))).toEqual([false, false, true]);
 });
 
 test('who has left a guild waits for an hour', async () => {

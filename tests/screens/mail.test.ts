@@ -68,6 +68,16 @@ test('letters come, are read, give what is in them once, and go', async () => {
   ]);
 });
 
+test('a letter that comes into a full mailbox takes the place of the oldest', async () => {
+  for (let count = 0; count < 101; count++)
+    world.server.world.write(world.role, { title: `${count}`, text: '' });
+  await world.settle();
+  expect(MailMrg.ins.list!.map(({ id }) => id)).toEqual(world.role.mails.map(({ id }) => id));
+  expect(MailMrg.ins.list).toHaveLength(100);
+  world.role.mails = [];
+  await world.reconnect();
+});
+
 test('what a letter brings is not lost with the connection', async () => {
   await world.order('mail <color=#f00>open');
   await visit.show('MailPanel');

@@ -7,11 +7,11 @@ import { chat } from '../../server/features/company/chatter';
 import { FIRST_GUILDS } from '../../server/features/company/firstGuilds';
 import { namedInhabitants } from '../../server/features/company/inhabitants';
 import { ANSWERS, CHATTER, GUILD_TALK, REPLIES } from '../../server/features/company/smallTalk';
-import { inTongue } from '../../server/world/tongues';
+import { asWord, inTongue } from '../../server/world/tongues';
 import { TestServer } from './TestServer';
 
 const CHINESE = /\p{Script=Han}/u;
-const { English, TW } = LanguageEnum;
+const { Chinese, English, TW } = LanguageEnum;
 
 let server: TestServer;
 beforeEach(async () => {
@@ -23,13 +23,15 @@ afterEach(() => server.close());
 test('whatever inhabitants are called and say is known in every language', () => {
   const words = [
     ...namedInhabitants().map(({ name }) => name),
-    ...ArenaRobotCfg.ins.list.map(({ name }) => name!),
+    ...ArenaRobotCfg.ins.list.map(({ name }) => asWord(name!)),
     ...Array.from({ length: 500 }, (_, rank) => memberAt(rank + 1, 1).name),
     ...FIRST_GUILDS.flatMap(({ name, notice }) => [name, notice]),
     ...[...CHATTER, ...GUILD_TALK, ...REPLIES, ...ANSWERS.map(([, answer]) => answer)],
   ];
   expect(words.filter(text => CHINESE.test(inTongue(English, text)))).toEqual([]);
-  expect(inTongue(TW, '月亮面包房')).toBe('月亮麵包房');
+  expect([TW, undefined].map(language => inTongue(language, asWord('月亮面包房')))).toEqual([
+    ...['月亮麵包房', '月亮面包房'],
+  ]);
 });
 
 test('players of two languages hear the same neighbour; what one of them has typed stays', async () => {
@@ -43,6 +45,8 @@ test('players of two languages hear the same neighbour; what one of them has typ
   const { l } = await abroad.ask(Command.FriendFindListReq, { t: 1, name: 'moon bakery' });
   expect(l.map(({ name }: { name: string }) => name)).toEqual(['Moon Bakery']);
 
-  here.say(Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg: '谁有锅盖？' });
-  expect((await abroad.next(Command.ChatSendResp)).msg).toBe('谁有锅盖？');
+  // Even when an inhabitant says the same.
+  const msg = inTongue(Chinese, REPLIES[0]);
+  here.say(Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg });
+  expect((await abroad.next(Command.ChatSendResp)).msg).toBe(msg);
 });

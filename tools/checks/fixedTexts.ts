@@ -12,7 +12,7 @@ const SHOWS = /^(?:GeneralTips|RuleTips)\.show$/;
 /** Words for the log of updates and packets, and for a platform. */
 const FOR_OTHERS = /(?:HotUpdateMrg|trafficLine|LumaroSdk)\.ts$/;
 /** What inhabitants say and are called: they speak Chinese, as players do who have typed it. */
-const BY_PEOPLE = /(?:inhabitants|smallTalk|oddPeople|firstGuilds|tongues)\.ts$/;
+const BY_PEOPLE = /(?:inhabitants|smallTalk|oddPeople|firstGuilds)\.ts$/;
 
 interface SyntaxNode {
   type: string;

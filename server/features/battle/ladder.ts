@@ -10,7 +10,8 @@ import { PetCfg } from '#game/Config/PetCfg';
 import { BagType } from '#game/Protocol/Bag';
 import type { RoleRecord } from '#game/Protocol/Battle';
 import type { FabaoSlotState } from '#game/Protocol/Hero';
-import { randomName } from '../role';
+import { asWord } from '../../world/tongues';
+import { randomParts } from '../role';
 
 /**
  * The arena's crowd. Nobody of it is stored: who stands on a rank, and with how many points, follows from the
@@ -62,7 +63,7 @@ export function memberAt(rank: number, serverId: number): RoleRecord {
   return {
     robot: robot.opr!,
     rid: CROWD_RID + rank,
-    name: isNamed ? robot.name! : randomName(random),
+    name: (isNamed ? [robot.name!] : randomParts(random)).map(asWord).join(''),
     head: isNamed ? robot.head! : heads[Math.floor(random() * heads.length)].id,
     si: serverId,
     rsi: serverId,

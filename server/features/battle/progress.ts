@@ -17,7 +17,7 @@ import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
 import { endHunt } from '../company/guildBoss';
-import { spendPower } from '../power';
+import { addPower, spendPower } from '../power';
 import { endMatch } from './arena';
 
 interface Progress {
@@ -197,13 +197,8 @@ export function enterBattle({ progress }: Role, { id }: ChapterData): void {
 }
 
 /** An entry was paid, and the player never got in. */
-export function isOwed({ progress }: Role, { id }: ChapterData): boolean {
+function isOwed({ progress }: Role, { id }: ChapterData): boolean {
   return progress.entered === id && progress.news === EntryNews.Lost;
-}
-
-/** The battle that was paid for did not come about. */
-export function owe({ progress }: Role): void {
-  progress.news = EntryNews.Lost;
 }
 
 function changeNews(role: Role, news: EntryNews, world: World): void {
@@ -265,6 +260,14 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost }: Chap
   if (!state || times === 0) return;
   state.times++;
   tellType(call, type);
+}
+
+/** A battle has not come about: nobody can report its end, and whoever has paid for it gets that back. */
+export function callOff(call: Call, { vit, cost }: ChapterData, hasPaid: boolean): void {
+  call.role.progress.entered = 0;
+  if (!hasPaid) return;
+  call.purse.grant(cost, { quiet: true });
+  addPower(call, vit);
 }
 
 // --- Ends ----------------------------------------------------------------------------------------------------

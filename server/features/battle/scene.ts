@@ -12,10 +12,12 @@ import { findFighter } from '../company/people';
 import { ledTeam } from '../company/team';
 import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from '../company/teams';
 import { fightAlong } from './partner';
-import { enterBattle, isOwed, payEntry } from './progress';
+import { enterBattle, payEntry } from './progress';
 
 /** Seconds without a word from a player's game after which he counts as gone: a heartbeat comes every ten. */
 const MOST_SILENCE = 25;
+/** Those after which no battle begins, since he would not hear the call to it. */
+const INATTENTION = 12;
 
 /**
  * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
@@ -40,7 +42,9 @@ export const scene: Feature = {
       if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
       // Who is on the way back would not hear the call.
       if (!playersOf(team).every(rid => world.presenceOf(rid))) refuse('队友已离线');
-      if (!isOwed(role, chapter)) payEntry(call, chapter);
+      if (playersOf(team).some(rid => world.presenceOf(rid)!.silence > INATTENTION))
+        refuse('队友没在看游戏，请稍等');
+      payEntry(call, chapter);
       for (const { rid } of team.members) {
         const member = world.findRole(rid);
         if (!member) continue;

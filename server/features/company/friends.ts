@@ -8,7 +8,7 @@ import type { Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
-import { inTongue } from '../../world/tongues';
+import { inAllTongues } from '../../world/tongues';
 import type { Presence, World } from '../../world/World';
 import { AWAY_FOR_GOOD, isInhabitant, namedInhabitants } from './inhabitants';
 import { awaySince, everybody, findPerson, isOnline } from './people';
@@ -79,9 +79,7 @@ export const friends: Feature = {
       const name = read.text(body, 'name').trim();
       const others = everybody(world).filter(({ rid }) => rid !== role.rid);
       const found = name
-        ? others
-            .filter(person => isCalled(person.name, name, role) || String(person.rid) === name)
-            .slice(0, FOUND)
+        ? others.filter(person => isCalled(person.name, name) || String(person.rid) === name).slice(0, FOUND)
         : shuffled(
             others.filter(({ rid }) => !role.friends.ties[rid] && isOnline(rid, world)),
             world,
@@ -178,9 +176,9 @@ export const friends: Feature = {
   },
 };
 
-/** Whether somebody or a guild is called so, also in the player's language. */
-export function isCalled(name: string, search: string, { language }: Role): boolean {
-  return [name, inTongue(language, name)].some(own => own.toLowerCase().includes(search.toLowerCase()));
+/** Whether the name of somebody or of a guild has such a part, in any language. */
+export function isCalled(name: string, search: string): boolean {
+  return inAllTongues(name).some(own => own.toLowerCase().includes(search.toLowerCase()));
 }
 
 export function isFriend({ friends }: Role, rid: number): boolean {

@@ -12,6 +12,7 @@ import type { Body, Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
+import { inAllTongues } from '../../world/tongues';
 import type { World } from '../../world/World';
 import { isCalled } from './friends';
 import {
@@ -104,10 +105,10 @@ export const guild: Feature = {
   commands: {
     // Looking
 
-    [Command.GangListReq]({ role, world }, body) {
+    [Command.GangListReq]({ world }, body) {
       const search = read.text(body, 'search').trim();
       const found = rankedGuilds(world).filter(
-        ({ gid, name }) => isCalled(name, search, role) || String(gid) === search,
+        ({ gid, name }) => isCalled(name, search) || String(gid) === search,
       );
       return { list: found.slice(0, read.int(body, 'num', 1, 50)).map(guild => infoOf(guild, world)) };
     },
@@ -217,7 +218,10 @@ export const guild: Feature = {
       addLog(guild, Log.Expelled, { name: nameOf(member.rid, world), by: role.profile.name }, world);
       const expelled = world.findRole(member.rid);
       if (expelled) {
-        world.happen(expelled, theirs => setGuild(theirs, 0));
+        world.happen(expelled, theirs => {
+          theirs.push(Command.GangQuitResp, { member: memberState(member, world) });
+          setGuild(theirs, 0);
+        });
         world.write(expelled, { mailId: LETTER.expelled, params: { gang: guild.name } });
       }
       return undefined;
@@ -342,7 +346,7 @@ function readName(body: Body, { common }: World): string {
   if (!name) refuse('请输入公会名');
   if (StrUtils.getLength(name, false) > GUILD_NAME_WIDTH) refuse('公会名字长度不能超过6字');
   if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('公会名称包含敏感词，请重新输入。');
-  if (common.guilds.some(guild => guild.name === name)) refuse('公会名称已被使用');
+  if (common.guilds.some(guild => inAllTongues(guild.name).includes(name))) refuse('公会名称已被使用');
   return name;
 }
 

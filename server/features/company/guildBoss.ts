@@ -84,10 +84,10 @@ export const guildBoss: Feature = {
 
     [Command.GangBossSweepReq](call) {
       const { round, harm } = call.role.guild.best;
-      officeOf(call);
+      const { guild } = officeOf(call);
       if (round === 0) refuse('讨伐一次后才能扫荡');
       payEntry(call, ChapterCfg.ins.getData(BOSS_CHAPTER)!);
-      call.purse.grant(hunt(call, round, harm));
+      call.purse.grant(shareChests(guild, call.role.rid, round, harm, call.world));
       call.note('sweep', 1, ChapterType.GuildBoss);
       return undefined;
     },
@@ -96,27 +96,26 @@ export const guildBoss: Feature = {
 
 /** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
 export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
-  // Who was expelled meanwhile comes back empty-handed.
-  if (!guildOf(call.role, call.world)) return [];
-  const { felled, harm } = countBosses(
-    Math.floor(toldHarm * cheerOf(guildOf(call.role, call.world)!, call.now)),
-  );
+  const guild = guildOf(call.role, call.world);
+  // Whoever was expelled meanwhile comes back empty-handed.
+  if (!guild) return [];
+  const { felled, harm } = countBosses(Math.floor(cheered(toldHarm, guild, call.now)));
   const reached = round + felled;
   const { best } = call.role.guild;
   if (reached > best.round || harm > best.harm) {
     call.role.guild.best = { round: Math.max(reached, best.round), harm: Math.max(harm, best.harm) };
     tellRoleState(call);
   }
-  return hunt(call, reached, harm);
+  return shareChests(guild, call.role.rid, reached, harm, call.world);
 }
 
 function layersOf({ boss }: Guild, now: number): number {
   return boss.until > now ? boss.layer : 0;
 }
 
-/** What hunters gain by the cheers. */
-function cheerOf(guild: Guild, now: number): number {
-  return 1 + (layersOf(guild, now) * CHEER_BONUS) / 100;
+/** An amount with what the cheers add to it. */
+function cheered(amount: number, guild: Guild, now: number): number {
+  return (amount * (100 + layersOf(guild, now) * CHEER_BONUS)) / 100;
 }
 
 function cheer(guild: Guild, now: number): void {
@@ -143,14 +142,13 @@ function countBosses(toldHarm: number): { felled: number; harm: number } {
   return { felled, harm: felled < MOST_FELLED ? toldHarm : Math.floor(toldHarm - left) };
 }
 
-export function harmOf({ boss }: Guild, hunter: number): number {
-  return boss.hunts.reduce((sum, { rid, harm }) => (rid === hunter ? sum + harm : sum), 0);
+/** How far a hunt comes that does so much harm to the bosses. */
+export function roundOf(harm: number): number {
+  return ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).length + countBosses(harm).felled;
 }
 
-function hunt(call: Call, round: number, harm: number): ItemAmount {
-  const { guild } = officeOf(call);
-  const reward = shareChests(guild, call.role.rid, round, harm, call.world);
-  return reward;
+export function harmOf({ boss }: Guild, hunter: number): number {
+  return boss.hunts.reduce((sum, { rid, harm }) => (rid === hunter ? sum + harm : sum), 0);
 }
 
 /** Brings chests for every member, and returns the hunter's own reward. */
@@ -162,7 +160,8 @@ export function shareChests(
   world: World,
 ): ItemAmount {
   const row = GangBossCfg.ins.list.findLast(row => row.round! <= round) ?? GangBossCfg.ins.list[0];
-  const box = Math.ceil(row.box![0][1] * cheerOf(guild, world.clock.now()));
+  // Rounded up, since a first cheer would add nothing to most hunts.
+  const box = Math.ceil(cheered(row.box![0][1], guild, world.clock.now()));
   guild.boss.hunts.push({ rid, harm, box });
   addLog(guild, Log.Hunted, { name: nameOf(rid, world), n: box }, world);
   for (const member of guild.members) {

@@ -11,7 +11,7 @@ import { read } from '../../world/read';
 import type { World } from '../../world/World';
 import { CROWD_RID, RANKS } from '../battle/ladder';
 import { apply, officeOf, roleState, tellRoleState } from './guild';
-import { harmOf, shareChests } from './guildBoss';
+import { harmOf, roundOf, shareChests } from './guildBoss';
 import {
   addLog,
   chairmanOf,
@@ -169,15 +169,15 @@ function work(guild: Guild, world: World): void {
   const member = pick(awake, world);
   const name = nameOf(member.rid, world);
   if (!guild.bargain.records.some(({ rn }) => rn === name)) bargain(guild, member, world);
-  else if (harmOf(guild, member.rid) === 0)
-    shareChests(guild, member.rid, ...skillOf(member.rid, world), world);
+  else if (harmOf(guild, member.rid) === 0) hunt(guild, member.rid, world);
   else makeContribution(guild, member, world);
 }
 
-/** How far an inhabitant comes against the boss, and the harm it does. */
-function skillOf(rid: number, world: World): [round: number, harm: number] {
+/** An inhabitant does harm to the boss, somewhat less than a player who has come as far. */
+function hunt(guild: Guild, rid: number, world: World): void {
   const { chapter } = findPerson(rid, world)!;
-  return [Math.ceil(chapter / 2), Math.floor(1000 * 1.5 ** chapter * (0.8 + world.random() * 0.4))];
+  const harm = Math.floor(4000 * 2 ** chapter * (0.8 + world.random() * 0.4));
+  shareChests(guild, rid, roundOf(harm), harm, world);
 }
 
 /** Somebody without a guild would like to come in. */

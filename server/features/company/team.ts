@@ -2,6 +2,7 @@ import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import type { RoleBrief } from '#game/Protocol/Friend';
 import { RecruitType, type TeamTokenState } from '#game/Protocol/Team';
 import { MINUTE } from '../../world/Clock';
 import { pick, shuffled } from '../../world/chance';
@@ -37,9 +38,10 @@ declare module '../../world/Role' {
 }
 
 const SUGGESTIONS = 10;
-/** Milliseconds after which an inhabitant follows an invitation, or a notice to everybody. */
+/** Milliseconds after which an inhabitant follows an invitation, or a notice: later where a player could. */
 const FOLLOW = 2000;
 const FOLLOW_NOTICE = 5000;
+const FOLLOW_PLAYERS = 20_000;
 /** Every so many seconds, on average, an inhabitant looks for a partner, and waits for so long. */
 const RECRUIT_EACH = 400;
 const PATIENCE = 5 * MINUTE;
@@ -64,7 +66,7 @@ export const team: Feature = {
   enter({ rid }, world) {
     const team = teamOf(rid, world);
     if (team) world.presenceOf(rid)?.send(Command.TeamChangeResp, stateOf(team));
-    else world.presenceOf(rid)?.send(Command.TeamDisbandResp, {});
+    else world.presenceOf(rid)?.send(Command.TeamDisbandResp, { why: '队伍已经解散' });
   },
 
   /** A short loss of the connection does not part a team that is still in its room. */
@@ -96,8 +98,11 @@ export const team: Feature = {
     },
 
     [Command.TeamRandRoleListReq]({ role, world }) {
-      const partners = partnersFor(teamOf(role.rid, world)?.sid, world).filter(({ rid }) => rid !== role.rid);
-      const chosen = shuffled(partners, world).slice(0, SUGGESTIONS);
+      const { sid } = teamOf(role.rid, world) ?? { sid: ChapterCfg.ins.teams[0].id };
+      const partners = partnersFor(sid, world).filter(({ rid }) => rid !== role.rid);
+      const players = partners.filter(({ rid }) => !isInhabitant(rid));
+      const inhabitants = partners.filter(({ rid }) => isInhabitant(rid));
+      const chosen = [...shuffled(players, world), ...shuffled(inhabitants, world)].slice(0, SUGGESTIONS);
       return { l: chosen.map(({ fashion: _skin, ...person }) => ({ ...person, on: 1, off: 0 })) };
     },
 
@@ -106,7 +111,10 @@ export const team: Feature = {
       if (read.int(body, 't', RecruitType.Public, RecruitType.Invitation) === RecruitType.Public) {
         const others = listenersTo(role.rid, world.present).filter(other => other.role !== role);
         world.announce(others, Command.TeamRecruitResp, noticeOf(team, RecruitType.Public, world));
-        world.after(FOLLOW_NOTICE, () => followNotice(team, world));
+        const mayCome = others.some(
+          other => !teamOf(other.role.rid, world) && canFight(other.role, team.sid),
+        );
+        world.after(mayCome ? FOLLOW_PLAYERS : FOLLOW_NOTICE, () => followNotice(team, world));
       } else {
         for (const rid of read.ints(body, 'rids', 100)) inviteTo(team, rid, world);
       }
@@ -203,9 +211,13 @@ function awakeInhabitants(world: World, sid: number): number[] {
 }
 
 /** Whoever falls loses the battle for both, so that nobody is called too early. */
-function partnersFor(sid: number | undefined, world: World) {
-  const { chapterLimit = 0 } = ChapterCfg.ins.teams.find(({ id }) => id === sid) ?? {};
+function partnersFor(sid: number, world: World) {
+  const { chapterLimit } = ChapterCfg.ins.getData(sid)!;
+  const isReady = ({ rid, chapter }: RoleBrief) => {
+    const role = world.findRole(rid);
+    return role ? canFight(role, sid) : chapter >= chapterLimit;
+  };
   return everybody(world).filter(
-    ({ rid, chapter }) => chapter >= chapterLimit && isOnline(rid, world) && !teamOf(rid, world),
+    person => isReady(person) && isOnline(person.rid, world) && !teamOf(person.rid, world),
   );
 }

@@ -1,8 +1,9 @@
 import { Command } from '#core/Net/Command';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
 import type { RoleBrief } from '#game/Protocol/Friend';
 import type { RecruitType, TeamData, TeamRecruit } from '#game/Protocol/Team';
 import type { World } from '../../world/World';
-import { owe } from '../battle/progress';
+import { callOff } from '../battle/progress';
 import { isInhabitant } from './inhabitants';
 import { findFighter, findPerson } from './people';
 
@@ -70,16 +71,25 @@ export function leaveScene({ scene }: Team, rid: number, world: World): void {
 export function leaveTeam(rid: number, world: World): void {
   const team = teamOf(rid, world);
   if (!team) return;
-  const leader = world.findRole(team.leader);
-  if (team.scene && !team.isFighting && leader) owe(leader);
+  const isCalledOff = team.scene !== null && !team.isFighting;
+  if (isCalledOff) callOffBattle(team, world);
   leaveScene(team, rid, world);
   team.members = team.members.filter(member => member.rid !== rid);
   const isOver =
     team.leader === rid || team.scene !== null || team.members.every(({ rid }) => isInhabitant(rid));
   if (isOver) endTeam(team, world);
   if (team.isFighting) return;
-  if (isOver) world.tell(team.members, Command.TeamDisbandResp, {});
+  const why = isCalledOff ? '队友没能进入战斗，队伍解散了' : '队长离开了，队伍解散了';
+  if (isOver) world.tell(team.members, Command.TeamDisbandResp, { why });
   else tellTeam(team, world);
+}
+
+function callOffBattle({ sid, leader, members }: Team, world: World): void {
+  const chapter = ChapterCfg.ins.getData(sid)!;
+  for (const { rid } of members) {
+    const role = world.findRole(rid);
+    if (role) world.happen(role, call => callOff(call, chapter, rid === leader));
+  }
 }
 
 export function tellTeam(team: Team, world: World): void {

@@ -204,16 +204,16 @@ export class GangMrg extends AbsObject {
 
   private setState(state: RoleGangState): void {
     this.myApplys.clear();
-    const before = this._id;
+    const isLogin = this._id === BEFORE_LOGIN;
+    const isFirst = this.state === NO_STATE;
     const { gid: last } = this.state;
-    const isReturn = before === BEFORE_LOGIN && this.state !== NO_STATE;
     this.state = state;
     this._id = state.gid;
     if (this._id !== last) this.forgetGuild();
     // Who was expelled while offline learns it from the next login; the device may still know what was said there.
-    if (this._id === 0 && (last > 0 || before === BEFORE_LOGIN)) this.emit(MrgEvent.GangLeave);
-    // The answer to who has joined may have been lost with the connection.
-    if (this._id > 0 && (before === 0 || (isReturn && last === 0))) {
+    if (this._id === 0 && (last > 0 || isLogin)) this.emit(MrgEvent.GangLeave);
+    // Also at a later login: the answer that let the player in may have been lost with the connection.
+    if (this._id > 0 && last === 0 && !isFirst) {
       this.upMember();
       this.emit(MrgEvent.GangJoin);
     }
@@ -324,7 +324,9 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
+  /** Of themselves, players hear this only when they were shown out. */
   private onQuit({ member }: Replies[Command.GangQuitResp]): void {
+    if (member.rid === PlayerMrg.ins.rid) GeneralTips.show(say('您已被请离公会'));
     tellOfOther(Text.Left, member);
     const { list } = this.membership;
     if (!list?.length) return;

@@ -149,11 +149,12 @@ export class TeamMrg extends AbsObject {
   private onKicked(): void {
     this.dissolve();
     UIMrg.close('MatchingPanel');
+    GeneralTips.show(say('您已被请离队伍'));
   }
 
-  private onDisband(): void {
+  private onDisband({ why }: Replies[Command.TeamDisbandResp]): void {
     this.dissolve();
-    this.emit(MrgEvent.TeamDisband);
+    this.emit(MrgEvent.TeamDisband, why);
   }
 
   private onToken({ teamToken }: Replies[Command.TeamTokenDailyGiveResp]): void {

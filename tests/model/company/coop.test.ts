@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
+import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { RecruitType } from '#game/Protocol/Team';
@@ -102,10 +104,26 @@ test('a partner who is lost on the way ends the team, one who comes back in time
   await world.reconnect();
   await world.pass(60 * SECOND);
   await partner.ask(Command.TeamJoinReq, { id: team.data!.id, sid: CO_OP });
+  const owned = () => [BagMrg.ins.getCount(32), PlayerMrg.ins.power];
+  const before = owned();
+  texts.length = 0;
+  world.server.world.presenceOf(world.neighbour.rid)!.silence = 13;
   team.startBattle();
   await world.settle();
+  expect([texts, owned()]).toEqual([['队友没在看游戏，请稍等'], before]);
+  await partner.ask(Command.HeartbeatReq);
+  team.startBattle();
+  await world.settle();
+  expect(owned()).not.toEqual(before);
+  const ended = vi.fn();
+  team.on(MrgEvent.TeamDisband, ended, ended);
   partner.leave();
-  await world.until(() => team.data === null, 'the end of the team');
+  await world.until(() => ended.mock.calls.length > 0, 'the end of the team');
+  // What was paid comes back, and no reward is given for a battle that nobody has fought.
+  expect([ended.mock.calls, owned()]).toEqual([[['队友没能进入战斗，队伍解散了']], before]);
+  const gold = BagMrg.ins.getCount(ItemId.Gold);
+  await world.ask(Command.FbEndReq, { sid: CO_OP, win: 1, round: 3, harm: 0 });
+  expect(BagMrg.ins.getCount(ItemId.Gold)).toBe(gold);
 
   // No battle begins, and none is paid for, while the partner is on the way back.
   const traveller = await Companion.enter('neighbour');
@@ -153,6 +171,25 @@ test('a partner whose page is in the background leaves the battle, though his br
   await world.settle();
 });
 
+test('players are asked before inhabitants, and have the time to come', async () => {
+  const team = TeamMrg.ins;
+  const player = await Companion.enter('neighbour');
+  team.createrTeam(CO_OP);
+  await world.settle();
+  const { l } = (await world.ask(Command.TeamRandRoleListReq))!;
+  expect(l.map(({ rid }) => rid).indexOf(world.neighbour.rid)).toBe(0);
+  expect(Math.min(...l.map(({ chapter }) => chapter))).toBeGreaterThanOrEqual(3);
+  team.recruit(team.data!.id, RecruitType.Public);
+  await world.settle();
+  await world.pass(15 * SECOND);
+  expect(team.data!.members).toHaveLength(1);
+  await world.pass(6 * SECOND);
+  expect(team.data!.members).toHaveLength(2);
+  team.leave();
+  player.leave();
+  await world.until(() => !world.server.world.presenceOf(world.neighbour.rid), 'the farewell');
+});
+
 test('an inhabitant is a partner who fights along', async () => {
   const team = TeamMrg.ins;
   team.createrTeam(CO_OP);
@@ -186,6 +223,12 @@ test('an inhabitant is a partner who fights along', async () => {
     [28, {}],
     [14, { aid: '2_1', hp: 1, ohp: 1, chp: 0 }],
   ]);
+  // He waits for a player who looks at another app.
+  const presence = world.server.world.presenceOf(rid)!;
+  const dropped = vi.spyOn(presence, 'drop');
+  presence.silence = 100;
+  world.server.world.tick();
+  expect(dropped).not.toHaveBeenCalled();
   GameClient.ins.send(Command.FbEndReq, { sid: CO_OP, win: 1, round: 3, harm: 0 });
   await world.settle();
   expect(PlayerMrg.ins.curTeamFbId).toBe(CO_OP + 1);

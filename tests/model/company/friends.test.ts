@@ -43,7 +43,9 @@ beforeEach(() => {
 test('entries go to the lists of their kinds; friends who are online stand first', () => {
   expect(lists()).toEqual([[1], [2], [5, 4, 3], [6]]);
   friends.refresh();
-  expect(lists()).toEqual([[], [], [], []]);
+  expect(friends.isFriend(3), 'until the answer comes').toBe(true);
+  model.tell(Command.FriendListResp, { rgc: 0, l: [entry(7, Friend)] });
+  expect(lists()).toEqual([[], [], [7], []]);
 });
 
 test.each([

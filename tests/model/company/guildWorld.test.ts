@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import { seededRandom } from '#engine/Math/seededRandom';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { Constant } from '#game/Config/Ids/Constant';
@@ -75,7 +76,7 @@ test('a guild is joined, and its day is worked through', async () => {
   guild.upBossBox();
   await world.settle();
   // With one cheer for the hunters.
-  expect(guild.bossBox).toMatchObject({ box: 4, records: [{ harm: 5250, box: 4 }] });
+  expect(guild.bossBox).toMatchObject({ box: 5, records: [{ harm: 5250, box: 5 }] });
   expect([guild.canSweep, PlayerMrg.ins.getDungeonTimes(9)]).toEqual([true, 1]);
   guild.receiveBossBox();
   await world.settle();
@@ -145,6 +146,15 @@ test('a guild is founded after the wait, finds members, and ends with the last',
   guild.upMember();
   await world.settle();
   expect([guild.isChairman, guildOnServer().name]).toEqual([true, '新公会']);
+  // Whoever looks for a guild hears of it, until enough wait at its door.
+  const { random } = world.server.world;
+  const seldom = seededRandom(1);
+  world.server.world.random = () => seldom() / 300;
+  for (let tick = 0; tick < 10; tick++) world.server.world.tick();
+  world.server.world.random = random;
+  await world.settle();
+  expect([guild.hasMemberApply, guildOnServer().applicants.length]).toEqual([true, 5]);
+  guildOnServer().applicants = [];
   await world.order('guildwork');
   guild.upApprove();
   await world.settle();

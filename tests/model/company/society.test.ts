@@ -50,12 +50,17 @@ test('the welcome mail brings its items once, and can be deleted then', async ()
 test('inhabitants become friends, and friends give gifts', async () => {
   const friends = FriendMrg.ins;
   expect(friends.friends.map(({ rid }) => rid)).toEqual([FORMER_KING]);
+  const { off } = friends.friends[0];
   friends.agreeApply(NEIGHBOUR);
   friends.applyFriend({ rid: NEIGHBOUR + 1, si: 1, head: 1, name: '', chapter: 1 });
   await world.settle();
   expect(friends.isMyApply({ rid: NEIGHBOUR + 1, si: 1 })).toBe(true);
   await world.pass(5 * SECOND);
   expect([friends.friends.length, friends.myApplys, friends.otherApplys]).toEqual([3, [], []]);
+
+  friends.refresh();
+  await world.settle();
+  expect(friends.getFriend(FORMER_KING)!.off, 'he left when he left').toBe(off);
 
   friends.receiveGift();
   friends.giveGift(0);

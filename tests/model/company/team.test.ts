@@ -66,10 +66,10 @@ test('a team is forgotten when it is left, and when the server ends it', () => {
   expect(model.takeRequests()).toEqual([[Command.TeamLeaveReq, {}]]);
   tellTeam(8, PLAYER);
   model.tell(Command.TeamKickedResp, {});
-  expect([team.data, closed]).toEqual([null, ['MatchingPanel']]);
+  expect([team.data, closed, model.takeTexts()]).toEqual([null, ['MatchingPanel'], ['您已被请离队伍']]);
   tellTeam(8, PLAYER);
   takeEvents();
-  model.tell(Command.TeamDisbandResp, {});
+  model.tell(Command.TeamDisbandResp, { why: '' });
   expect([team.data, takeEvents()]).toEqual([null, ['TeamDisband']]);
 });
 

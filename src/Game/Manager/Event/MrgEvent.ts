@@ -84,6 +84,7 @@ declare module '#core/Base/AbsObject' {
     [MrgEvent.BlacklistChange]: [entries: FriendEntry[]];
     [MrgEvent.InvitationChange]: [invitation: TeamRecruit];
     [MrgEvent.RecruitChange]: [recruit: TeamRecruit];
+    [MrgEvent.TeamDisband]: [why: string];
     /** The player's new job. */
     [MrgEvent.GangJobChange]: [job: GangJob];
     /** Milliseconds left to the next guild day. */

@@ -66,6 +66,8 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     this.onClick('root/bottom/btnInvitation', this.onTouchInviteAllHandler);
     this.onClick('root/bottom/btnRecruit', this.onTouchRecruitHandler);
     this.follow(TeamMrg.ins, MrgEvent.JointTeam, this.leave);
+    this.follow(TeamMrg.ins, MrgEvent.TeamMemberChange, this.endInviting);
+    this.follow(TeamMrg.ins, MrgEvent.TeamDisband, this.endInviting);
     this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
     this.follow(GameClient.ins, replyTo(Command.TeamRandRoleListResp), this.onRecommended);
     this.follow(GameClient.ins, replyTo(Command.FriendListResp), this.onFriends);
@@ -137,6 +139,11 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
   private onTouchRecruitHandler(): void {
     if (this.recruit(RecruitType.Public, [])) GeneralTips.show(say('发布招募成功'));
     this.leave();
+  }
+
+  /** There is a partner now, or no team any more. */
+  private endInviting(): void {
+    if (this.isInviting && TeamMrg.ins.data?.members.length !== 1) this.leave();
   }
 
   private recruit(type: RecruitType, people: readonly number[]): boolean {

@@ -10,6 +10,8 @@ import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { ItemData } from '../../Config/Item/ItemData';
 import { ItemCfg } from '../../Config/ItemCfg';
+import { MrgEvent } from '../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../Manager/GangMrg';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -27,6 +29,7 @@ export class GangItemAcquirePanel extends UIPopupPanel<number | ItemData> {
 
   protected override onInit(): void {
     this.onClick('root/btnAcquire', this.onTouchAcquireHandler);
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onLang(): void {

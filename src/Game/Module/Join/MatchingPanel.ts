@@ -47,7 +47,7 @@ export class MatchingPanel extends UIPanel<ChapterData> {
     this.onClick('root/btnInvitation', this.onTouchInvitationHandler);
     this.onClick('root/btnCancel', this.onTouchCancelHandler);
     this.follow(TeamMrg.ins, MrgEvent.TeamMemberChange, this.refresh);
-    this.follow(TeamMrg.ins, MrgEvent.TeamDisband, this.leave);
+    this.follow(TeamMrg.ins, MrgEvent.TeamDisband, this.onDisband);
   }
 
   protected override onShow(): void {
@@ -89,6 +89,11 @@ export class MatchingPanel extends UIPanel<ChapterData> {
 
   private onTouchCancelHandler(): void {
     TeamMrg.ins.leave();
+    this.leave();
+  }
+
+  private onDisband(why: string): void {
+    GeneralTips.show(say(why));
     this.leave();
   }
 

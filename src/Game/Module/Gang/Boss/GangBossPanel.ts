@@ -82,7 +82,8 @@ export class GangBossPanel extends AbsGangRoomPanel {
   private refresh(): void {
     const { canSweep, hasGangChapter, canCheer } = GangMrg.ins;
     const { times, type } = this.chapter;
-    const left = times - PlayerMrg.ins.getDungeonTimes(type);
+    // Those paid with tickets count, too.
+    const left = Math.max(times - PlayerMrg.ins.getDungeonTimes(type), 0);
     const count = `<color=${left > 0 ? '#5CE044' : '#FF1313'}>${left}</c>`;
     this.part(RichText, 'content/txtTime').text =
       `<b>${say('今日剩余次数：{count}/{times}', { count, times })}</b>`;

@@ -37,6 +37,7 @@ export class GangBossRankPanel extends UIPopupPanel {
     this.follow(GameClient.ins, replyTo(Command.LoginResp), this.ask);
     // Also told when a new day begins, which forgets all harm.
     this.follow(GangMrg.ins, MrgEvent.GangInfoChange, this.ask);
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onShow(): void {

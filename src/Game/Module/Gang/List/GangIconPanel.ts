@@ -36,6 +36,8 @@ export class GangIconPanel extends UIPopupPanel<ChangeGangIconVo> {
     this.closeBy('root/btnClose');
     this.flags.fill(GangIconCfg.ins.list);
     this.follow(GangMrg.ins, MrgEvent.GangIconChange, this.refresh);
+    this.follow(GangMrg.ins, MrgEvent.GangJoin, this.closeSelf);
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onShow(): void {

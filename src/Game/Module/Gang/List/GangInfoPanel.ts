@@ -6,6 +6,8 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { GangIconCfg } from '../../../Config/GangIconCfg';
+import { MrgEvent } from '../../../Manager/Event/MrgEvent';
+import { GangMrg } from '../../../Manager/GangMrg';
 import type { GangInfo } from '../../../Protocol/Gang';
 import { membersOf } from './Com/membersOf';
 
@@ -25,6 +27,8 @@ export class GangInfoPanel extends UIPopupPanel<GangInfo> {
 
   protected override onInit(): void {
     this.closeBy('root/btnClose');
+    this.follow(GangMrg.ins, MrgEvent.GangJoin, this.closeSelf);
+    this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
   }
 
   protected override onShow(): void {

@@ -39,15 +39,21 @@ export class GangApprovalPanel extends UIPopupPanel {
     this.follow(GangMrg.ins, MrgEvent.GangLeave, this.closeSelf);
     this.follow(GangMrg.ins, MrgEvent.GangApplyChange, this.refresh);
     this.follow(GameClient.ins, replyTo(Command.GangApplyNoticeResp), this.askAgain);
+    this.follow(GameClient.ins, replyTo(Command.GangAutoApproveResp), this.showAuto);
   }
 
   protected override onShow(): void {
     GangMrg.ins.upApprove();
-    this.tglAuto.checked = GangMrg.ins.info?.approve === 1;
+    this.showAuto();
   }
 
   protected override onReset(): void {
     this.part(ScrollView, 'root/list').scrollToTop();
+  }
+
+  /** Any officer may have changed it. */
+  private showAuto(): void {
+    this.tglAuto.checked = GangMrg.ins.info?.approve === 1;
   }
 
   /** Somebody has come to the door meanwhile. */

@@ -98,7 +98,8 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
     else if (isChairman) ask(say('公会会长退出公会前必须先转让会长！'), null, look);
     else {
       const name = escapeMarkup(info?.name ?? '');
-      ask(say('是否确定退出 {name} 公会？', { name }), () => GangMrg.ins.leave(), look);
+      const words = [say('是否确定退出 {name} 公会？', { name }), say('退出后1小时内不能加入或创建公会。')];
+      ask(words.join('\n'), () => GangMrg.ins.leave(), look);
     }
   }
 }

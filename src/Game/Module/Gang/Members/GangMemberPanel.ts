@@ -104,6 +104,7 @@ export class GangMemberPanel extends AbsGangRoomPanel {
     this.allow('info/btnRename', canRename, 'GangRenamePanel');
     this.allow('bottom/btnApproval', canApprove, 'GangApprovalPanel');
     this.allow('info/btnNotice', canEditNotice, 'GangNoticePanel');
+    if (!canEditNotice) UIMrg.close('GangIconPanel');
     UIMrg.close('GangMemberMenuPanel');
     UIMrg.close('GangManageMenuPanel');
   }
