@@ -28,13 +28,30 @@ const firstThings: Plugin = {
   },
 };
 
+/** Puts beside the page whose work is in it. The licences of packages are written by Vite. */
+const credits: Plugin = {
+  name: 'credits',
+  generateBundle() {
+    const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8');
+    const fonts = ['@expo-google-fonts/noto-sans-sc/LICENSE_FONT', '@fontsource/lilita-one/LICENSE'];
+    const licences = fonts.map(file => read(`node_modules/${file}`)).join('\n\n');
+    this.emitFile({ type: 'asset', fileName: 'CREDITS.md', source: read('CREDITS.md') });
+    this.emitFile({ type: 'asset', fileName: 'fonts.txt', source: licences });
+  },
+};
+
 const server = process.env['VELMORA_SERVER'] ?? 'http://127.0.0.1:8080';
 
 export default defineConfig({
-  plugins: [newerFontsOnly, firstThings],
+  plugins: [newerFontsOnly, firstThings, credits],
   // The settings that the page must share with its server.
   envPrefix: 'VELMORA_',
-  build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1500 },
+  build: {
+    target: 'es2022',
+    license: { fileName: 'licenses.md' },
+    assetsInlineLimit: 0,
+    chunkSizeWarningLimit: 1500,
+  },
   server: {
     proxy: {
       '/api': server,

@@ -2,9 +2,9 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    globalSetup: 'tools/run/beforeTests.mjs',
     projects: [
       {
-        extends: true,
         test: {
           name: 'headless',
           setupFiles: ['kit/noErrors.ts'],
@@ -16,7 +16,6 @@ export default defineConfig({
         },
       },
       {
-        extends: true,
         test: {
           name: 'browser',
           setupFiles: ['kit/noErrors.ts'],

@@ -8,6 +8,8 @@ import { Beginner } from './battle/Beginner';
 import { tap } from './tap';
 import type { TestWorld } from './world';
 
+/** Milliseconds until an order is paid. */
+export const PAYING = 3000;
 /** Seconds in which a screen comes to rest. */
 const REST = 0.4;
 
@@ -46,6 +48,12 @@ export class Visit {
     UIMrg.close('GainPanel');
     tap(target);
     await this.rest();
+  }
+
+  /** Presses a button that sells something for money, and waits until it is paid. */
+  async buy(button: Node): Promise<void> {
+    await this.press(button);
+    await this.world.pass(PAYING);
   }
 
   async pressIn(name: PanelName, path: string): Promise<void> {

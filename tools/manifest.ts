@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { MANIFEST_FILE, type Manifest, type ManifestAsset } from '#engine/Update/Manifest';
+import { readWords, refuse } from './words.mjs';
 
+const USAGE = 'npx tsx tools/manifest.ts <folder of the release> <version> <address of the folder>';
 const VERSION_FILE = 'version.manifest';
 
 /**
@@ -39,10 +41,7 @@ function describe(file: string): ManifestAsset {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const [folder, version, address] = process.argv.slice(2);
-  if (address) writeManifests(folder, version, address);
-  else {
-    console.error('usage: tsx tools/manifest.ts <folder of the release> <version> <address of the folder>');
-    process.exitCode = 1;
-  }
+  const [folder, version, address] = readWords(USAGE, 3);
+  if (!existsSync(folder)) refuse(`There is no folder "${folder}".\n\n${USAGE}`);
+  writeManifests(folder, version, address);
 }

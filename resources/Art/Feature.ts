@@ -53,7 +53,6 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
   exit: ['exit-door', 'wood'],
   record: ['histogram', 'gold'],
   describe: ['monster-grasp', 'red'],
-  pray: ['prayer', 'gold'],
   summon: ['card-draw', 'blue'],
   speed: ['fast-forward-button', 'gold'],
   video: ['film-projector', 'parchment'],
@@ -62,7 +61,6 @@ const features: Record<string, [icon: string, tone: ToneName]> = {
   sound: ['speaker', 'blue'],
   rename: ['quill', 'parchment'],
   copy: ['files', 'parchment'],
-  giftCode: ['keyboard', 'red'],
 };
 
 export default {

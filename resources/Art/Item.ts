@@ -24,8 +24,6 @@ const things: Record<string, [icon: string, tone: ToneName]> = {
   recruitTicket: ['scroll-unfurled', 'blue'],
   goldenTicket: ['scroll-unfurled', 'gold'],
   sweepTicket: ['broom', 'wood'],
-  adTicket: ['film-projector', 'purple'],
-  renameCard: ['quill-ink', 'blue'],
   horn: ['hunting-horn', 'gold'],
 
   // Materials
@@ -38,36 +36,20 @@ const things: Record<string, [icon: string, tone: ToneName]> = {
   petCookie: ['cookie', 'wood'],
   petContract: ['paw-print', 'teal'],
   refineStone: ['crystal-cluster', 'blue'],
-  lockStone: ['key-lock', 'gold'],
-  universalShard: ['puzzle', 'orange'],
   hammer: ['claw-hammer', 'wood'],
   wood: ['log', 'wood'],
   ore: ['ore', 'stone'],
   ingot: ['gold-bar', 'gold'],
-  essence: ['round-potion', 'purple'],
-  potion: ['health-potion', 'red'],
   feather: ['feather', 'teal'],
   crystal: ['floating-crystal', 'blue'],
-  rune: ['rune-stone', 'orange'],
   book: ['spell-book', 'purple'],
   guildWood: ['wood-pile', 'wood'],
   guildStone: ['stone-pile', 'stone'],
 
   // To open
-  chestWood: ['locked-chest', 'wood'],
-  chestBlue: ['locked-chest', 'blue'],
-  chestPurple: ['locked-chest', 'purple'],
-  chestGold: ['locked-chest', 'gold'],
-  chestRed: ['open-treasure-chest', 'red'],
   bossBox: ['mimic-chest', 'orange'],
   gift: ['present', 'red'],
-  giftBlue: ['present', 'blue'],
-  goldBag: ['swap-bag', 'gold'],
-  diamondBag: ['swap-bag', 'blue'],
-  heroBag: ['card-random', 'purple'],
-  petEgg: ['dinosaur-egg', 'teal'],
   key: ['skeleton-key', 'gold'],
-  keyBlue: ['skeleton-key', 'blue'],
 };
 
 const SIZE = 84;

@@ -57,14 +57,6 @@ function chosen(): string {
   ].join('');
 }
 
-/** A line between two tabs at rest. */
-function parting(): string {
-  return [
-    rect(0, 0, 2, 76, 1, 'fill="#171a45" opacity=".8"'),
-    rect(2, 0, 2, 76, 1, 'fill="#7286d6" opacity=".5"'),
-  ].join('');
-}
-
 /** A small flag that waves the player over. */
 function callout(): string {
   return [
@@ -188,7 +180,6 @@ export default {
   pictures: [
     { path: 'Atlas/Main/bar', width: 96, height: HEIGHT, svg: bar(), borders: [30, 30, 30, 4] },
     { path: 'Atlas/Main/chosen', width: 180, height: 144, svg: chosen(), borders: [30, 30, 30, 4] },
-    { path: 'Atlas/Main/parting', width: 4, height: 76, svg: parting() },
     { path: 'Atlas/Main/callout', width: 120, height: 60, svg: callout(), borders: [54, 20, 54, 24] },
     { path: 'Atlas/Main/spark', width: 30, height: 30, svg: spark(15, 15, 1.2) },
     ...tabs,

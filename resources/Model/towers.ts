@@ -13,7 +13,7 @@ interface Card {
   step?: number;
 }
 
-/** Who fights on the board. */
+/** Those who fight on the board. */
 const cards: Record<string, Card> = {
   Archer: {
     footprint: '1',

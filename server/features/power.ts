@@ -2,7 +2,7 @@ import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
-import type { PowerState } from '#game/Protocol/Role';
+import { type PowerState, PowerWay } from '#game/Protocol/Role';
 import type { Call } from '../world/Call';
 import { MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
@@ -50,7 +50,7 @@ export const power: Feature = {
   commands: {
     [Command.PowerBuyReq](call, body) {
       const { power } = call.role;
-      const byVideo = read.int(body, 't', 0, 1) === 1;
+      const byVideo = read.int(body, 't', PowerWay.Diamonds, PowerWay.Video) === PowerWay.Video;
       const [times, amount, price] = ConstantCfg.ins.getValues(
         byVideo ? Constant.PowerForVideos : Constant.PowerForDiamonds,
       )!;

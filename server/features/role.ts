@@ -4,10 +4,12 @@ import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { HeadCfg } from '#game/Config/HeadCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import { HeadNeeds } from '#game/Config/Ids/HeadNeeds';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import type { HeadData } from '#game/Config/Item/HeadData';
 import { RandNameCfg } from '#game/Config/RandNameCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
+import { NAME_LENGTH } from '#game/Protocol/Role';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
@@ -34,15 +36,6 @@ declare module '../world/World' {
   interface Common {
     openedAt: number;
   }
-}
-
-const NAME_LENGTH = { least: 2, most: 12 };
-
-/** What heads ask for before they can be worn. */
-enum HeadNeeds {
-  Nothing,
-  Card,
-  Skin,
 }
 
 /** Codes that players may have heard of. Each works once for a role. */

@@ -1,11 +1,9 @@
 import { Command } from '#core/Net/Command';
+import { TEST_CHANNELS } from '#game/Protocol/Login';
 import { DAY, HOUR, MINUTE } from '../world/Clock';
 import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
-
-/** Players of these channels may give orders, as the client offers them the tools for it. */
-const CHANNELS = ['test', 'test-v'];
 
 /** How far the clock may be ahead of the machine's. */
 const FURTHEST = 3650 * DAY;
@@ -20,7 +18,7 @@ export const test: Feature = {
   commands: {
     [Command.GMReq](call, body) {
       const [name, ...words] = read.text(body, 'cmd').trim().split(/\s+/);
-      if (!CHANNELS.includes(call.role.channel)) refuse('无权使用GM指令');
+      if (!TEST_CHANNELS.includes(call.role.channel)) refuse('无权使用GM指令');
       const orders = new Map(call.world.features.flatMap(({ orders = {} }) => Object.entries(orders)));
       const order = orders.get(name);
       if (!order) return refuse(`可用指令：${[...orders.keys()].join(' ')}`);

@@ -28,11 +28,10 @@ import { SceneMrg } from './Manager/SceneMrg';
 import { SettingMrg } from './Manager/SettingMrg';
 import { LoadingPanel } from './Module/Loading/LoadingPanel';
 import { LoadingMode, LoadingVo } from './Module/Loading/Vo/LoddingVo';
+import { TEST_CHANNELS } from './Protocol/Login';
 
 /** Longer frames are dropped whole, so that nothing leaps after the page was hidden. */
 const MAX_FRAME = 0.1;
-/** Players on these channels get the test tools. */
-const TEST_CHANNELS = ['test', 'test-v'];
 
 /** The test tools are found by name: not every build has them. */
 interface HotCornerClass {

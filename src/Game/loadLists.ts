@@ -7,14 +7,14 @@ type Entry =
 
 const { ATLAS, CONFIG, DIR, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
 
-/** The home screen comes as soon as the player has logged in: its king and buttons, and who else lives there. */
+/** The home screen comes as soon as the player has logged in: its king and buttons, and everybody else who lives there. */
 const HOME: readonly Entry[] = [
   ...['Skin', 'Effect'].map(modelsOf),
   ...['Feature', 'Head', 'Main'].map(picturesOf),
   ...['Soldier', 'Pet'].map(modelsOf),
 ];
 
-/** Who fights, and what flies: a first shot that has to wait for its model is seen. */
+/** The fighters, and what flies: a first shot that has to wait for its model is seen. */
 const BATTLE_MODELS = ['Tower', 'Monster', 'Skill', 'Hit', 'Buff'];
 
 /** What a battle shows all of a sudden: itself, and the choice after a wave. */

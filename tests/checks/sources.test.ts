@@ -22,6 +22,11 @@ test('no layer imports one above it, and the server loads nothing of the client'
   expect([...findLayerFaults(all), ...findClientInServer(all)]).toEqual([]);
 });
 
+test('nothing stands on the tests', () => {
+  const others = [...readSources('src', 'server', 'resources', 'kit', 'tools').values()];
+  expect(others.filter(({ text }) => /from '[./]*\/tests\//.test(text)).map(({ path }) => path)).toEqual([]);
+});
+
 test('the checks find what they are for', () => {
   const folder = write({
     'Base.ts': `import { Shop } from './Shop';\nexport class Base { protected override born() { Shop.open(); } }`,

@@ -62,3 +62,10 @@ test('a cut connection is back by itself', async () => {
   );
   expect(entries).toHaveLength(1);
 });
+
+test('the page says whose work is in it', async () => {
+  const read = async (file: string) => (await fetch(`${site.address}${file}`)).text();
+  expect(await read('CREDITS.md')).toContain('game-icons.net');
+  expect(await read('fonts.txt')).toContain('Lilita One');
+  expect(await read('licenses.md')).toContain('pixi.js');
+});

@@ -58,7 +58,7 @@ test('the end of a battle that was reported twice, or never begun, pays nothing 
     win: 0,
     list: [],
   });
-  // Rewards are doubled for those only who have paid for it.
+  // Rewards are doubled only for those who have paid for it.
   await world.ask(Command.FbAwardReq, { sid: 1, win: 1, mul: 1 });
   expect([BagMrg.ins.getCount(1), PlayerMrg.ins.chapter.id]).toEqual([gold, 2]);
   expect(texts).toEqual([]);

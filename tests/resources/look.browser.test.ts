@@ -16,4 +16,7 @@ test('a panel is shown with its sample, in the asked size', async () => {
   // The paper of the window, below its cards.
   const [red] = await picture.extract({ left: 360, top: 980, width: 1, height: 1 }).raw().toBuffer();
   expect(red).toBeGreaterThan(235);
+
+  const missed = await game.look({ what: 'BuyVitPanel', file, tap: ['root/nothing'] });
+  expect(missed).toEqual({ faults: [expect.stringContaining('BuyVitPanel has no "root/nothing"')] });
 });

@@ -18,7 +18,7 @@ const LEFT = 'leftIcons/scrollView/view/content';
 /** What buttons say that give something, or lead to it. */
 const GIFT = /^(领取|一键领取|免费(\(\d+\))?|签到|补签|砍价|同意|信息|升级)$/;
 
-/** Dots, the glow of chests, and the arrows on who can grow. */
+/** Dots, the glow of chests, and the arrows on those who can grow. */
 const SIGNS = ['reddot', 'imgRedDot', 'effect', 'upArrow'];
 
 let world: TestWorld;

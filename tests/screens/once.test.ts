@@ -9,13 +9,11 @@ import { seen } from '#kit/seen';
 import { clearScreen } from '#kit/showSample';
 import { tap } from '#kit/tap';
 import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { PAYING, Visit } from '#kit/Visit';
 import { TestWorld } from '#kit/world';
 import type { Role } from '../../server/world/Role';
 
 const HOUR = 3600_000;
-/** Until an order is paid. */
-const PAYING = 3000;
 
 const GENERAL = 'general/scrollView/view/content';
 const [OFFERS, DAILY, TOTAL] = ['btnTehui', 'btnChongzhi', 'btnHaoli'].map(

@@ -11,13 +11,11 @@ import { PayMrg } from '#game/Manager/PayMrg';
 import '#game/modules';
 import { tap } from '#kit/tap';
 import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { PAYING, Visit } from '#kit/Visit';
 import { wordsOf } from '#kit/words';
 import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;
-/** Until an order is paid. */
-const PAYING = 3000;
 
 let world: TestWorld;
 let visit: Visit;
@@ -38,12 +36,6 @@ const step = (list: string, index: number) => page(`${list}/scrollView/view/cont
 const isMarked = (row: Node, mark: string) =>
   [1, 2, 3].flatMap(track => row.find(`layout${track}`)?.children.map(item => item.find(mark)!.active) ?? []);
 
-/** Presses a button that sells something and waits for the money. */
-async function buy(button: Node): Promise<void> {
-  await visit.press(button);
-  await world.pass(PAYING);
-}
-
 test('the first recharge is sold once and brings a gift a day until it is gone', async () => {
   const root = (name: string) => visit.node('FirstRechargePanel', `root/${name}`);
   const buttons = () => ['btnRecharge', 'btnReceive'].map(name => root(name).active);
@@ -57,14 +49,14 @@ test('the first recharge is sold once and brings a gift a day until it is gone',
 
   // Nobody pays, then the server refuses the order.
   await world.order('unpaid');
-  await buy(root('btnRecharge'));
+  await visit.buy(root('btnRecharge'));
   await world.order('unpaid');
   await world.order('refuse 1');
-  await buy(root('btnRecharge'));
+  await visit.buy(root('btnRecharge'));
   expect([world.role.firstRecharge.isPaid, buttons(), said.length]).toEqual([false, [true, false], 1]);
 
   tap(root('btnRecharge'));
-  await buy(root('btnRecharge'));
+  await visit.buy(root('btnRecharge'));
   expect([buttons(), wordsOf(root('btnReceive')), PayMrg.ins.firstReddot]).toEqual([
     [false, true],
     ['领取'],
@@ -105,7 +97,7 @@ test('a card brings its gift each day until it has run out', async () => {
   const { day: length, dailyItem } = PayCardCfg.ins.getData(2)!;
   await visit.show('DiscountPanel', 1);
   expect([card('first').active, card('btnReceive').active]).toEqual([true, false]);
-  await buy(card('btnRecharge'));
+  await visit.buy(card('btnRecharge'));
   const look = () => [wordsOf(card('txtTime'))[0], wordsOf(card('btnReceive'))[0], PayMrg.ins.cardReddot];
   expect(look()).toEqual([`倒计时：${length}天`, '领取', true]);
   expect([card('first').active, card('btnRecharge').active]).toEqual([false, false]);
@@ -162,7 +154,7 @@ test('levels of the battle pass are paid once, and bring what is due at once', a
 
   const btnAdvance = page('zhanliing/bottom/btnAdvance');
   expect(isMarked(step('zhanliing', 0), 'ndLock')).toEqual([false, true, true]);
-  await buy(btnAdvance);
+  await visit.buy(btnAdvance);
   expect([canPress(btnAdvance), wordsOf(btnAdvance).at(-1), canPress(claimAll())]).toEqual([
     false,
     '已充值',
@@ -194,7 +186,7 @@ test('days of the week are signed once, and again for the week card', async () =
   expect([words().slice(0, 4), covers()]).toEqual([['已签到', '补签', '签到', '未开启'], 4]);
   await visit.pressAndLose(button(3));
   expect(words().slice(0, 3)).toEqual(['已签到', '补签', '已签到']);
-  await buy(page('qiandao/title2/btnReceive'));
+  await visit.buy(page('qiandao/title2/btnReceive'));
   expect(words().slice(0, 3)).toEqual(['补签', '补签', '补签']);
   for (const day of [1, 2, 3]) await visit.press(button(day));
   const { l1, l2 } = world.role.weekSignIn;
@@ -212,7 +204,7 @@ test('the fund pays once for each chapter that was passed', async () => {
   tap(claimAll());
   await visit.press(claimAll());
   expect([diamonds() - before, canPress(claimAll()), PayMrg.ins.fundReddot]).toEqual([free, false, false]);
-  await buy(page('jijing/bottom/btnAdvance'));
+  await visit.buy(page('jijing/bottom/btnAdvance'));
   await visit.pressAndLose(claimAll());
   expect([diamonds() - before, canPress(claimAll()), said]).toEqual([free + paid, false, []]);
 });

@@ -1,20 +1,17 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GameSDK } from '#core/Sdks/GameSDK';
-import type { Node } from '#engine/Scene/Node';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import '#game/modules';
 import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { PAYING, Visit } from '#kit/Visit';
 import { wordsOf } from '#kit/words';
 import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;
-/** Until an order is paid. */
-const PAYING = 3000;
 
 let world: TestWorld;
 let visit: Visit;
@@ -37,12 +34,6 @@ const welfare = () => world.role.welfare;
 async function enter(page: 'Libao' | 'Tehui' | 'Chongzhi' | 'Haoli'): Promise<void> {
   await visit.show('WelfarePanel');
   await visit.pressIn('WelfarePanel', `mask/bottom/layout/btn${page}`);
-}
-
-/** Presses a button that sells something and waits for the money. */
-async function buy(button: Node): Promise<void> {
-  await visit.press(button);
-  await world.pass(PAYING);
 }
 
 test('gift packs are had as often as they may, for nothing, a video or diamonds', async () => {
@@ -107,15 +98,15 @@ test('an offer of the day is sold once a day, and only when it was paid', async 
   ]);
 
   await world.order('unpaid');
-  await buy(paid('btnPay'));
+  await visit.buy(paid('btnPay'));
   await world.order('unpaid');
   await world.order('refuse 1');
-  await buy(paid('btnPay'));
+  await visit.buy(paid('btnPay'));
   expect([welfare().specials[1002], wordsOf(paid('btnPay')), said.length]).toEqual([undefined, ['￥1'], 1]);
 
   await visit.pressTwice(paid('btnPay'));
   await world.pass(PAYING);
-  await buy(paid('btnPay'));
+  await visit.buy(paid('btnPay'));
   expect([welfare().specials[1002], wordsOf(paid('btnPay')), said.length]).toEqual([1, ['已购买'], 1]);
   await world.pass(DAY);
   await world.pass(PAYING);

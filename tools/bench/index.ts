@@ -1,10 +1,15 @@
 import { readdirSync } from 'node:fs';
+import { expectKnown, readWords } from '../words.mjs';
 
-/** Runs every bench of this folder in turn, or those that are named: `npm run bench -- frame codec`. */
-const named = process.argv.slice(2);
 const benches = readdirSync(new URL('.', import.meta.url))
   .filter(file => file.endsWith('.ts') && file !== 'index.ts')
   .map(file => file.slice(0, -3));
+const USAGE = `npm run bench [-- benches]
+
+Runs every bench in turn, or those that are named: ${benches.join(', ')}.`;
+
+const named = readWords(USAGE);
+expectKnown(named, benches, USAGE);
 
 for (const bench of benches.filter(name => named.length === 0 || named.includes(name))) {
   console.log(`\n— ${bench}`);

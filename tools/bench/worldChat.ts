@@ -8,7 +8,7 @@ import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
 
-/** Measures what a line costs the server that somebody says to all players, while many talk. */
+/** Measures what it costs the server when somebody speaks to all players, while many talk. */
 const PLAYERS = 1000;
 const LINES = 300;
 const LINES_A_SECOND = 30;

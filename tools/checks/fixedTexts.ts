@@ -4,7 +4,7 @@ import { readSources, type Source } from './sources';
 
 const CHINESE = /\p{Script=Han}/u;
 const FILE_ENDING = /\.\w+$/;
-/** What is said there is for the log, and for who writes the game. */
+/** What is said there is for the log, and for those who write the game. */
 const FOR_THE_LOG = /^(?:Logger\.\w+|console\.\w+|reportError|Error|this\.log|this\.failLogin)$/;
 
 /** What shows a text at once. */
@@ -71,7 +71,7 @@ export function unsaidWordings({ path, text }: Source): string[] {
   return visit(parseSync(path, text).program, false);
 }
 
-/** The wordings that a module of the server sends. Those with values in them are for who tries out its commands. */
+/** The wordings that a module of the server sends. Those with values in them are for those who try out its commands. */
 export function wordingsOfServer({ path, text }: Source): string[] {
   return CHINESE.test(text) && !BY_PEOPLE.test(path) ? literalsOf(parseSync(path, text).program) : [];
 }

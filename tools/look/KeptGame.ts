@@ -46,19 +46,26 @@ export class KeptGame {
     const page = await this.openPage(request);
     const size = { width: WIDTH, height: Number(request.height ?? HEIGHT) };
     if (page.viewportSize()!.height !== size.height) await page.setViewportSize(size);
-    const seen = await this.call('show', request).catch(String);
-    await page.screenshot({ path: request.file });
-    await this.call('goOn');
-    return {
-      faults: [...this.faults.splice(0), ...[seen].flat()],
-      seconds: (performance.now() - start) / 1000,
-    };
+    try {
+      const seen: string[] = await this.call('show', request);
+      await page.screenshot({ path: request.file });
+      const seconds = (performance.now() - start) / 1000;
+      return { faults: [...this.faults.splice(0), ...seen], seconds };
+    } catch (error) {
+      return { faults: [...this.faults.splice(0), String(error)] };
+    } finally {
+      await this.call('goOn');
+    }
   }
 
   private async lookAtPictures({ what, file }: LookRequest, start: number): Promise<LookAnswer> {
     const tool: typeof import('./pictures') = await this.runner.import('/tools/look/pictures.ts');
-    const faults = await tool.drawPictures(what, file);
-    return { faults, seconds: (performance.now() - start) / 1000 };
+    try {
+      const faults = await tool.drawPictures(what, file);
+      return { faults, seconds: (performance.now() - start) / 1000 };
+    } catch (error) {
+      return { faults: [String(error)] };
+    }
   }
 
   async close(): Promise<void> {
@@ -107,7 +114,7 @@ export class KeptGame {
     const isUsed = (graph: typeof client.moduleGraph, file: string) =>
       graph.getModulesByFile(join(this.root, file))?.size;
     // Whole folders are imported by patterns, which only a new look at them follows.
-    const inFolders = moved.some(file => /^(src|tests\/samples)\//.test(file));
+    const inFolders = moved.some(file => /^(src|kit\/samples)\//.test(file));
     const inPage = inFolders || files.some(file => isUsed(client.moduleGraph, file));
     const inServer = files.some(file => /^(server|src)\//.test(file) && isUsed(ssr.moduleGraph, file));
     const inBuild = files.some(file => /^resources\/(?!View\/|kit\/)/.test(file));

@@ -1,10 +1,11 @@
 // Takes a picture of a panel: node tools/look MailPanel. What it can do is told by a call without a name.
 import { spawn } from 'node:child_process';
-import { mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { basename, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { readWords, refuse } from '../words.mjs';
 
 const HELP = `node tools/look <what> [picture.png]
 
@@ -28,28 +29,40 @@ const PATIENCE = 180;
 
 const text = { type: 'string' };
 const texts = { type: 'string', multiple: true };
-const { values, positionals } = parseArgs({
-  allowPositionals: true,
-  options: {
-    height: text,
-    lang: text,
-    data: text,
-    order: texts,
-    role: text,
-    tap: texts,
-    after: text,
-    fresh: { type: 'boolean' },
-  },
-});
+const options = {
+  height: text,
+  lang: text,
+  data: text,
+  order: texts,
+  role: text,
+  tap: texts,
+  after: text,
+  fresh: { type: 'boolean' },
+};
 
-const [what, file = 'look.png'] = positionals;
-if (!what) {
-  console.log(HELP);
-} else {
-  const answer = await ask({ ...values, what, file: resolve(file) }, what !== 'stop');
-  for (const fault of answer.faults) console.error(fault);
-  if (answer.seconds) console.log(`${file} (${answer.seconds.toFixed(1)} s)`);
-  else process.exitCode = what === 'stop' ? 0 : 1;
+const { values, positionals } = readCall();
+const [what = '', file = 'look.png'] = positionals;
+if (!isThere(what)) refuse(`There is no "${what}".\n\n${HELP}`);
+const answer = await ask({ ...values, what, file: resolve(file) }, what !== 'stop');
+for (const fault of answer.faults) console.error(fault);
+if (answer.seconds) console.log(`${file} (${answer.seconds.toFixed(1)} s)`);
+else process.exitCode = what === 'stop' ? 0 : 1;
+
+function readCall() {
+  const args = readWords(HELP, 1);
+  try {
+    return parseArgs({ args, options, allowPositionals: true });
+  } catch (error) {
+    return refuse(`${error.message}\n\n${HELP}`);
+  }
+}
+
+/** Whether it can be looked at: the game needs a while to come up, and need not do so for a slip of the pen. */
+function isThere(what) {
+  if (what === 'stop' || /^(Atlas|Texture|Model)\b/.test(what)) return true;
+  if (what.includes('/')) return existsSync(`${root}resources/${what}.tsx`);
+  const [panel] = what.split(':');
+  return readdirSync(`${root}src`, { recursive: true }).some(path => basename(path) === `${panel}.ts`);
 }
 
 /** Asks the process that keeps the game, and starts it where there is none. */

@@ -1,8 +1,9 @@
 import { ConfigData } from '#core/Config/ConfigData';
 import { LangCfg } from '#core/Config/LangCfg';
+import { columnOf, LANGUAGES } from '#core/Config/languages';
 import { Core } from '#core/Core';
 import { deployment } from '#core/deployment';
-import { LanguageEnum } from '#core/LanguageEnum';
+import type { LanguageEnum } from '#core/LanguageEnum';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
@@ -31,11 +32,6 @@ import '#game/modules';
  * from "/live/", where they are made from their sources.
  */
 
-const LANGUAGES: Record<string, LanguageEnum> = {
-  zh: LanguageEnum.Chinese,
-  en: LanguageEnum.English,
-  tw: LanguageEnum.TW,
-};
 const STEP = 1 / 30;
 
 let screen: BrowserView;
@@ -112,7 +108,7 @@ async function show(request: LookRequest): Promise<string[]> {
   bare?.destroy();
   bare = null;
   clearScreen();
-  LangCfg.setLang(LANGUAGES[request.lang ?? 'zh']);
+  LangCfg.setLang(languageOf(request.lang ?? 'zh'));
   await (request.what.includes('/') ? showView(request.what) : showPanel(request));
   for (let time = 0; time < Number(request.after ?? 1); time += STEP) {
     hurried += STEP * 1000;
@@ -126,6 +122,13 @@ async function show(request: LookRequest): Promise<string[]> {
   await frames(2);
   await screen.complete();
   return textFaults(engine.stage);
+}
+
+/** The language by a part of its column's name: "zh", "en" or "tw". */
+function languageOf(name: string): LanguageEnum {
+  const language = LANGUAGES.find(language => columnOf(language)!.split('_').includes(name));
+  if (language === undefined) throw new Error(`there is no language "${name}"`);
+  return language;
 }
 
 /** What is asked for meanwhile, as a model or a landscape, needs real time to come. */

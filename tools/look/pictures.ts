@@ -13,7 +13,7 @@ const WIDEST = 330;
 export async function drawPictures(start: string, file: string): Promise<string[]> {
   const plan = await readPlan();
   const pictures = [...plan.pictures.values()].filter(({ path }) => path.startsWith(start));
-  if (pictures.length === 0) return [...plan.faults, `there is neither a view nor a picture "${start}"`];
+  if (pictures.length === 0) throw new Error(`there is no picture "${start}"`);
   const places: OverlayOptions[] = [];
   let left = GAP;
   let top = GAP;

@@ -47,7 +47,7 @@ function entryOf(write: Write, bytes: Uint8Array, ending: string): AssetEntry {
 }
 
 /** The size of a picture that the plan knows. */
-export function pictureSize(plan: Plan): PictureSize {
+function pictureSize(plan: Plan): PictureSize {
   return path => {
     const picture = plan.pictures.get(path);
     if (!picture) throw new Error(`there is no picture "${path}"`);

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { expectKnown, readWords } from '../words.mjs';
 import { alone } from './alone.ts';
 import { digest } from './Store.ts';
 
@@ -16,7 +17,10 @@ const SOURCES = [
   'src/Game/Config',
 ];
 
-/** Builds the resources of the game into `build/resources`: `npm run resources`. */
+const USAGE = `npm run resources
+
+Builds what has changed of the game's resources into build/resources.`;
+
 async function main(): Promise<void> {
   const start = Date.now();
   const tools = digestOf(TOOLS);
@@ -47,5 +51,6 @@ function filesOf(path: string): string[] {
     .flatMap(name => filesOf(join(path, name)));
 }
 
+expectKnown(readWords(USAGE), [], USAGE);
 mkdirSync(OUTPUT, { recursive: true });
 await alone(`${OUTPUT}.lock`, main);

@@ -1,6 +1,6 @@
 // npm test: every check there is. Names of tests or folders after it run those alone.
 import { readFileSync, rmSync } from 'node:fs';
-import { buildResources, installPackages, prepareBrowser, run } from './prepare.mjs';
+import { installPackages, prepareBrowser, run } from './prepare.mjs';
 
 const wanted = process.argv.slice(2);
 const report = 'build/tests.json';
@@ -11,7 +11,6 @@ if (wanted.length === 0) {
   run('npx', ['biome', 'ci', '--error-on-warnings']);
   run('npx', ['tsc']);
 }
-buildResources();
 rmSync(report, { force: true });
 process.on('exit', () => {
   try {

@@ -1,9 +1,14 @@
+import { expectKnown, readWords } from '../words.mjs';
 import { readAssetPaths } from './assetPaths';
 import { checkTables } from './checkTables';
 import { readGameTables } from './gameTables';
 import { rowClasses } from './rowClasses';
 
-/** Checks the game's tables: `npx tsx tools/tables/check.ts`. */
+const USAGE = `npx tsx tools/tables/check.ts
+
+Checks the game's tables.`;
+expectKnown(readWords(USAGE), [], USAGE);
+
 const source = readGameTables();
 const faults = checkTables(source, await readAssetPaths());
 for (const fault of faults) console.error(fault);

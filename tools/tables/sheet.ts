@@ -5,7 +5,7 @@ export interface Sheet {
   rows: SheetRow[];
 }
 
-export interface SheetRow {
+interface SheetRow {
   /** Counted from 1, as editors do. */
   line: number;
   cells: string[];

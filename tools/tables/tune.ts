@@ -1,14 +1,17 @@
 import { execFileSync } from 'node:child_process';
 import { loadTables } from '../../server/tables';
+import { expectKnown, readWords } from '../words.mjs';
 import type { Outcome } from './balance/Challenger';
 import { Fighters } from './balance/Fighters';
 import { average } from './balance/report';
 import { readSheet } from './readSheet';
 
-/**
- * Finds the `strength` of main chapters with which plain play leaves the king as much as it should:
- * `npx tsx tools/tables/tune.ts 3 4`. Write what it says into `battle/source/chapters.tsv`.
- */
+const USAGE = `npx tsx tools/tables/tune.ts chapters
+
+Finds the "strength" of main chapters ("3 4") with which plain play leaves the king as much as it should. Write what it
+says into battle/source/chapters.tsv.`;
+
+/** The share of the king's hit points that should be left. */
 const KING_LEFT = 0.72;
 /** The second chapter is won with what the first one has left. */
 const GROWTH: Readonly<Record<number, number>> = { 2: 1 };
@@ -20,12 +23,18 @@ const BATTLES = 9;
 const STEP = 0.8;
 const SETTLING = 0.8;
 
+const words = readWords(USAGE, 1);
+const places = readSheet<{ id: number; strength: number }>('battle/source/chapters');
+expectKnown(
+  words,
+  places.map(({ id }) => String(id)),
+  USAGE,
+);
+
 execFileSync('npm', ['run', '--silent', 'resources'], { stdio: 'inherit' });
 loadTables('build/resources');
-
-const places = readSheet<{ id: number; strength: number }>('battle/source/chapters');
 const fighters = await Fighters.open();
-await Promise.all(process.argv.slice(2).map(Number).map(tune));
+await Promise.all(words.map(Number).map(tune));
 fighters.close();
 
 async function tune(chapter: number): Promise<void> {

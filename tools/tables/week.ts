@@ -1,14 +1,16 @@
 import { execFileSync, fork } from 'node:child_process';
+import { expectKnown, readWords } from '../words.mjs';
 import { buildProgram } from './buildProgram';
 import type { DayReport } from './week/Life';
 import { PLAYERS } from './week/players';
 
-/**
- * Plays the first days of new players, in the real game against the real server, and tells what each day has brought:
- * `npx tsx tools/tables/week.ts` for three weeks of all players, each in a process of his own, `… 7 free` for a week
- * of one.
- */
-const [days = '21', ...names] = process.argv.slice(2);
+const USAGE = `npx tsx tools/tables/week.ts [days] [players]
+
+Plays the first days of new players, each in a process of his own, in the real game against the real server, and tells
+what each day has brought: 21 days of all of them, or "7 free". Players: ${Object.keys(PLAYERS).join(', ')}.`;
+
+const [days = '21', ...names] = readWords(USAGE);
+expectKnown(Number(days) > 0 ? names : [days], Object.keys(PLAYERS), USAGE);
 
 execFileSync('npm', ['run', '--silent', 'resources'], { stdio: 'inherit' });
 const program = await buildProgram('tools/tables/week/live.ts');

@@ -12,7 +12,7 @@ export const HERO = { atk: 100, dex: 100, hp: 900, def: 5 };
 export const MONSTER_HIT = 60;
 
 /**
- * How strong a player is who has just reached a chapter, against the first day. Monsters follow the same line: it is steeper
+ * How strong a player is on reaching a chapter, against the first day. Monsters follow the same line: it is steeper
  * than that of the numbers, which help each other.
  */
 export const power = (chapter: number) => 1.5 ** (chapter - 1);

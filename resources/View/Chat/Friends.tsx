@@ -13,7 +13,7 @@ import {
   Text,
   type ViewNode,
 } from '#view';
-import { GROUND, Paper, ROW_WIDTH } from './Talk.tsx';
+import { BackButton, GROUND, Paper, ROW_WIDTH } from './Talk.tsx';
 
 const HEAD = 52;
 const FOOT = 80;
@@ -89,15 +89,7 @@ function FindFriends({ width, height }: PageProps): ViewNode {
   return (
     <Box name="FindFriend" width={width} height={height}>
       <Title width={width} words="找好友">
-        <Button
-          name="btnBack"
-          kind="blue"
-          icon="Atlas/General/arrow_left"
-          width={76}
-          height={58}
-          left={0}
-          top={-10}
-        />
+        <BackButton />
       </Title>
       <SearchField name="btnFind" placeholder="点击输入名字" maxLength={20} width={width} top={HEAD + 2} />
       <People top={top} height={height - top - FOOT - 12}>

@@ -1,5 +1,5 @@
-import { Box, Button, colors, Empty, Heading, List, Picture, Rich, Text, type ViewNode } from '#view';
-import { GROUND, PAGE_WIDTH, Paper, ROW_WIDTH, Talk } from './Talk.tsx';
+import { Box, colors, Empty, Heading, List, Picture, Rich, Text, type ViewNode } from '#view';
+import { BackButton, GROUND, PAGE_WIDTH, Paper, ROW_WIDTH, Talk } from './Talk.tsx';
 
 const ROW = { width: ROW_WIDTH - 12, height: 112 } as const;
 
@@ -40,15 +40,7 @@ export function Private({ height }: { height: number }): ViewNode {
         <Empty words="还没有私聊，去找好友聊聊吧" icon="chat" />
       </Box>
       <Box name="chat" {...page} active={false}>
-        <Button
-          name="btnBack"
-          kind="blue"
-          icon="Atlas/General/arrow_left"
-          width={76}
-          height={58}
-          left={0}
-          top={-10}
-        />
+        <BackButton />
         <Text name="txtTitle" size="label" color={colors.cocoa} width={470} height={44} top={0} />
         <Talk top={56} height={height - 56} />
       </Box>

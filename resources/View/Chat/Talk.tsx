@@ -96,3 +96,18 @@ export function Talk({ top, height, refusal }: Area & { refusal?: string }): Vie
 export function Paper({ top, height }: Area): ViewNode {
   return <Picture frame="Atlas/General/inset" mode="sliced" width={PAGE_WIDTH} height={height} top={top} />;
 }
+
+/** The way back from a view of a page to its first one, "btnBack". */
+export function BackButton(): ViewNode {
+  return (
+    <Button
+      name="btnBack"
+      kind="blue"
+      icon="Atlas/General/arrow_left"
+      width={76}
+      height={58}
+      left={0}
+      top={-10}
+    />
+  );
+}

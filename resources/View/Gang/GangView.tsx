@@ -7,7 +7,7 @@ const GAP = 8;
 const NOOKS = { width: 2 * NOOK.width + GAP, height: 3 * (NOOK.height + GAP) + GAP } as const;
 /** Where the guests stand, from the middle. The first place is the player's. */
 const PLACES = [-118, 118, -246, 246];
-/** Figures look to the left; who stands at the left of the fire turns to it. */
+/** Figures look to the left; those at the left of the fire turn to it. */
 const SIZE = 0.42;
 
 /** The guild's hall: its sign over the hearth, those who are there, and the nooks of all that they do. */

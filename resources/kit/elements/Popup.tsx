@@ -5,7 +5,7 @@ import { Screen, Shade } from './Screen.tsx';
 import { Text } from './Text.ts';
 
 /** Parchment to read and choose, blue for all that grows, red and gold for events and offers. */
-export type WindowTone = 'parchment' | 'blue' | 'red';
+type WindowTone = 'parchment' | 'blue' | 'red';
 
 const LOOKS = {
   parchment: { frame: 'window', ribbon: 'title', outline: '#7a1626' },

@@ -19,7 +19,7 @@ export function cells(text: string): Footprint {
   return text.split('/').map(row => [...row].map(cell => (cell === '1' ? 1 : 0)));
 }
 
-/** As the footprint lies for who looks from the other side. */
+/** As the footprint lies for somebody who looks from the other side. */
 export function turned(footprint: Footprint): Footprint {
   return footprint.map(row => row.toReversed()).toReversed();
 }

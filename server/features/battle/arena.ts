@@ -7,7 +7,9 @@ import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import type { ArenaTaskData } from '#game/Config/Item/ArenaTaskData';
 import type { ItemAmount } from '#game/Info/ItemAmount';
+import { ArenaTask, JADE_WINDOW, LADDER_PLACES, TaskState } from '#game/Protocol/Arena';
 import type { RoleRecord } from '#game/Protocol/Battle';
+import { BattleUtils } from '#game/Utils/BattleUtils';
 import type { Call } from '../../world/Call';
 import { HOUR } from '../../world/Clock';
 import { pick } from '../../world/chance';
@@ -51,11 +53,7 @@ declare module '../../world/World' {
 
 const NONE_LEFT = 1007;
 
-/** Jade gathers for so long and then waits. */
-const WINDOW = 8 * HOUR;
 const SEASON_DAYS = 14;
-
-const LADDER_PLACES = 9;
 const RANKING_PLACES = 50;
 
 /** Where the proposed rivals stand, as shares of the player's own rank. */
@@ -67,11 +65,6 @@ const PLAYED_BY_ROBOT = 1;
 
 /** The mails that bring the rewards for ranks. */
 const LETTER = { award: 2, seasonAward: 3 };
-
-enum TaskOf {
-  Day = 1,
-  Season,
-}
 
 export const arena: Feature = {
   parts: {
@@ -92,7 +85,7 @@ export const arena: Feature = {
   newDay(role, world) {
     role.arena.spent = 0;
     role.arena.bought = 0;
-    forgetTasks(role, TaskOf.Day);
+    forgetTasks(role, ArenaTask.Token);
     reward(role, world, 'award');
   },
 
@@ -122,7 +115,7 @@ export const arena: Feature = {
 
     [Command.ArenaTaskAwardReq]({ role, purse }, body) {
       const task = ArenaTaskCfg.ins.getData(read.int(body, 'id'));
-      if (!task || taskState(role, task).st !== 1) return refuse('没有可领取的奖励');
+      if (!task || taskState(role, task).st !== TaskState.Done) return refuse('没有可领取的奖励');
       role.arena.tasks.push(task.id);
       purse.grant(task.award);
       return { id: task.id };
@@ -166,9 +159,8 @@ export function endMatch(call: Call, isWon: boolean): number {
   const { arena } = role;
   const before = arena.points;
   const own = ArenaCfg.ins.getDataByGrade(gradeAt(before))!;
-  const ahead = Math.max(gradeAt(pointsOf(arena.rival, world)) - own.grade, 0);
   const change = isWon
-    ? own.winAp + Math.floor(ahead * own.correctAp)
+    ? own.winPoints(gradeAt(pointsOf(arena.rival, world)))
     : -(own.lostAp || Math.floor(own.winAp / 2));
   arena.since ||= now;
   arena.matches++;
@@ -206,9 +198,13 @@ function tellState(call: Call): void {
 }
 
 function taskState({ arena }: Role, { id, type, count }: ArenaTaskData) {
-  const done = type === TaskOf.Day ? arena.spent : arena.matches;
+  const done = type === ArenaTask.Token ? arena.spent : arena.matches;
   const isTaken = arena.tasks.includes(id);
-  return { id, c: Math.min(done, count), st: isTaken ? 2 : done >= count ? 1 : 0 };
+  return {
+    id,
+    c: Math.min(done, count),
+    st: isTaken ? TaskState.Taken : done >= count ? TaskState.Done : TaskState.Running,
+  };
 }
 
 // --- The ladder: the crowd, and the players among it ---------------------------------------------------------
@@ -304,11 +300,11 @@ function outputOf(role: Role, world: World): number {
   const rank = rankOf(role, world);
   if (rank === 0) return 0;
   const bonus = ArenaCfg.ins.getDataByGrade(gradeAt(role.arena.points))!.incomePer;
-  return Math.max(Math.floor((2000 - rank / 3.1) * (1 + bonus / 100)), 380);
+  return BattleUtils.calcArenaOutput(rank, bonus);
 }
 
 function gatheredJade(role: Role, world: World): number {
-  const time = Math.min(world.clock.now() - role.arena.since, WINDOW);
+  const time = Math.min(world.clock.now() - role.arena.since, JADE_WINDOW);
   return Math.floor((outputOf(role, world) * time) / HOUR);
 }
 
@@ -325,7 +321,7 @@ function startSeason(world: World): void {
   for (const role of playersOf(world)) {
     role.arena.points = Math.floor(role.arena.points / 2);
     role.arena.matches = 0;
-    forgetTasks(role, TaskOf.Season);
+    forgetTasks(role, ArenaTask.Season);
     world.happen(role, tellState);
   }
   world.common.seasonEnds = endOfSeason(world);
@@ -338,6 +334,6 @@ function reward(role: Role, world: World, kind: keyof typeof LETTER): void {
   if (items.length > 0) world.write(role, { mailId: LETTER[kind], params: { rank }, items });
 }
 
-function forgetTasks({ arena }: Role, type: TaskOf): void {
+function forgetTasks({ arena }: Role, type: ArenaTask): void {
   arena.tasks = arena.tasks.filter(id => ArenaTaskCfg.ins.getData(id)?.type !== type);
 }

@@ -3,7 +3,7 @@ import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import type { ItemAmount } from '#game/Info/ItemAmount';
-import type { PatrolState } from '#game/Protocol/Patrol';
+import { type PatrolState, PatrolWay } from '#game/Protocol/Patrol';
 import type { Call } from '../../world/Call';
 import { HOUR } from '../../world/Clock';
 import type { Feature } from '../../world/Feature';
@@ -19,9 +19,6 @@ declare module '../../world/Role' {
     patrol: PatrolState;
   }
 }
-
-const COLLECT = 0;
-const QUICK = 1;
 
 /** Rewards that gather by themselves, at the rate of a chapter that was cleared. */
 export const patrol: Feature = {
@@ -45,9 +42,9 @@ export const patrol: Feature = {
 
   commands: {
     [Command.PatrolAwardReq](call, body) {
-      const t = read.int(body, 't', COLLECT, QUICK);
+      const t = read.int(body, 't', PatrolWay.Collect, PatrolWay.Quick);
       if (!hasCleared(call.role)) refuse('通关第1章后开放');
-      if (t === QUICK) patrolQuickly(call);
+      if (t === PatrolWay.Quick) patrolQuickly(call);
       else collect(call);
       return { t, patrol: call.role.patrol };
     },
@@ -78,10 +75,7 @@ function patrolQuickly(call: Call): void {
 }
 
 function incomeOf(chapter: number, time: number): ItemAmount {
-  return ChapterCfg.ins
-    .getData(chapter)!
-    .reward0.map(([seconds, item, count]) => [item, Math.floor(time / (seconds * 1000)) * count])
-    .filter(([, count]) => count > 0);
+  return ChapterCfg.ins.getData(chapter)!.patrolIncome(time);
 }
 
 function hasCleared(role: Role): boolean {

@@ -1,4 +1,5 @@
 import { Command } from '#core/Net/Command';
+import { SILENT_ERROR } from '#core/Net/Protocol';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
@@ -58,8 +59,6 @@ const NO_BATTLES_LEFT = 1011;
 const NO_SWEEPS_LEFT = 1016;
 /** Of one hero, by the number of the chapter. */
 const SHARDS_OF_CHAPTER = 10;
-/** Ends a request without a word to the player. */
-const SILENT = 3;
 
 /** Chapters of all kinds: entries, battles, their rewards, sweeps, and the boxes of the main story. */
 export const progress: Feature = {
@@ -130,7 +129,7 @@ export const progress: Feature = {
       const isAllowed =
         [ChapterType.Main, ChapterType.Coop].includes(chapter.type) &&
         privilegeOf(call.role, 'fbDouble', call.world) === 1;
-      if (lastEnd?.sid !== chapter.id || isDoubled || !isAllowed) return refuse(SILENT);
+      if (lastEnd?.sid !== chapter.id || isDoubled || !isAllowed) return refuse(SILENT_ERROR);
       call.role.progress.isDoubled = true;
       call.purse.grant(lastEnd.list.map(({ sid, c }) => [sid, c]));
       return undefined;
@@ -293,7 +292,7 @@ function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
 
 /**
  * Nobody leaves the main story with empty hands: they get what a win brings by the share of waves that were passed. The
- * hero who is furthest behind learns from it, so that also those grow who only fight.
+ * hero who is furthest behind learns from it, so that those who only fight grow as well.
  */
 function rewardOfDefeat({ cards }: Role, chapter: ChapterData, round: number): ItemAmount {
   if (chapter.type !== ChapterType.Main) return [];

@@ -24,7 +24,7 @@ const INATTENTION = 12;
  * them tells goes to all in the same order.
  */
 export const scene: Feature = {
-  /** Who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
+  /** A player who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
   tick(world) {
     for (const presence of world.present) {
       const team = teamOf(presence.role.rid, world);
@@ -40,7 +40,7 @@ export const scene: Feature = {
       const team = ledTeam(role, world);
       const chapter = ChapterCfg.ins.getData(team.sid)!;
       if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
-      // Who is on the way back would not hear the call.
+      // A player on the way back would not hear the call.
       if (!playersOf(team).every(rid => world.presenceOf(rid))) refuse('队友已离线');
       if (playersOf(team).some(rid => world.presenceOf(rid)!.silence > INATTENTION))
         refuse('队友没在看游戏，请稍等');

@@ -22,7 +22,7 @@ import { REPLIES } from './smallTalk';
 
 const MOST_LINES = 200;
 const MOST_FRIENDS = 100;
-/** Of several lines, the player says each so manieth. */
+/** Of so many lines, one is the player's own. */
 const OWN_LINE = 4;
 
 const TIES: Readonly<Record<string, FriendType>> = {

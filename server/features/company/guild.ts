@@ -5,9 +5,17 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangCfg } from '#game/Config/GangCfg';
 import { GangIconCfg } from '#game/Config/GangIconCfg';
 import { Constant } from '#game/Config/Ids/Constant';
-import { GangJob, GUILD_NAME_WIDTH, GUILD_NOTICE_WIDTH, type RoleGangState } from '#game/Protocol/Gang';
+import {
+  CHAIRMAN_ABSENCE,
+  GangJob,
+  GUILD_NAME_WIDTH,
+  GUILD_NOTICE_WIDTH,
+  GUILD_PAUSE,
+  GUILD_RANKS,
+  type RoleGangState,
+} from '#game/Protocol/Gang';
 import type { Call } from '../../world/Call';
-import { DAY, HOUR } from '../../world/Clock';
+import { DAY } from '../../world/Clock';
 import type { Body, Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
@@ -60,15 +68,11 @@ declare module '../../world/Role' {
   }
 }
 
-/** Who has left a guild waits so long for the next. */
-const QUIT_WAIT = HOUR;
-/** The chairman has to be away for so long, and then still has a while to come back. */
-const ABSENCE = 2 * DAY;
+/** So long an impeached chairman can still come back. */
 const GRACE = DAY;
 /** Inhabitants in office look at an application after so long. */
 const THINKING = 5000;
 
-const RANKS = 100;
 const MOST_APPLICATIONS = 50;
 
 const LETTER = { accepted: 4, expelled: 5 };
@@ -123,7 +127,7 @@ export const guild: Feature = {
 
     [Command.GangRankReq]({ role, world }) {
       const ranked = rankedGuilds(world);
-      const ranks = ranked.slice(0, RANKS).map(({ gid, name, lv, wcb, icon }, index) => ({
+      const ranks = ranked.slice(0, GUILD_RANKS).map(({ gid, name, lv, wcb, icon }, index) => ({
         ...{ rank: index + 1, gid, name, lv, wcb, icon },
       }));
       return { ranks, my: ranked.indexOf(ownGuild(role, world)) + 1 };
@@ -273,7 +277,7 @@ export const guild: Feature = {
       if (member.rid === rid) refuse('不能弹劾自己');
       if (guild.impTime > 0) refuse('会长已被弹劾！');
       const away = awaySince(rid, world);
-      if (away === 0 || now - away < ABSENCE) refuse('会长离线>2天才能申请弹劾哦！');
+      if (away === 0 || now - away < CHAIRMAN_ABSENCE) refuse('会长离线>2天才能申请弹劾哦！');
       purse.spend([ConstantCfg.ins.getValues(Constant.GuildImpeaching)!]);
       guild.impTime = now;
       guild.impeacher = role.rid;
@@ -366,7 +370,7 @@ function readIcon(body: Body): number {
 
 function checkFreedom({ role, now }: Call): void {
   if (role.guild.gid > 0) refuse('您已经加入了公会');
-  if (now - role.guild.qt < QUIT_WAIT) refuse('退出公会不足1小时，不能申请加入公会');
+  if (now - role.guild.qt < GUILD_PAUSE) refuse('退出公会不足1小时，不能申请加入公会');
 }
 
 /** Puts somebody on the list, and lets the officers know. */
@@ -397,7 +401,7 @@ function applicantState(rid: number, world: World) {
 }
 
 function accept(guild: Guild, rid: number, world: World): void {
-  // Who finds no room goes on waiting.
+  // Those who find no room go on waiting.
   if (isFull(guild)) return;
   drop(guild.applicants, rid);
   if (hasGuild(rid, world)) return;

@@ -3,6 +3,7 @@ import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { GangBossCfg } from '#game/Config/GangBossCfg';
+import { ChapterId } from '#game/Config/Ids/ChapterId';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { Constant } from '#game/Config/Ids/Constant';
 import { MonsterCfg } from '#game/Config/MonsterCfg';
@@ -18,7 +19,6 @@ import { officeOf, ownGuild, tellRoleState } from './guild';
 import { addLog, type Guild, guildOf, Log, nameOf } from './guilds';
 import { findPerson } from './people';
 
-const BOSS_CHAPTER = 9001;
 /** Nobody fells more of them in a hunt, whatever a client tells. */
 const MOST_FELLED = 100;
 const CHESTS_A_DAY = 500;
@@ -86,7 +86,7 @@ export const guildBoss: Feature = {
       const { round, harm } = call.role.guild.best;
       const { guild } = officeOf(call);
       if (round === 0) refuse('讨伐一次后才能扫荡');
-      payEntry(call, ChapterCfg.ins.getData(BOSS_CHAPTER)!);
+      payEntry(call, ChapterCfg.ins.getData(ChapterId.GuildBoss)!);
       call.purse.grant(shareChests(guild, call.role.rid, round, harm, call.world));
       call.note('sweep', 1, ChapterType.GuildBoss);
       return undefined;
@@ -97,7 +97,7 @@ export const guildBoss: Feature = {
 /** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
 export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
   const guild = guildOf(call.role, call.world);
-  // Whoever was expelled meanwhile comes back empty-handed.
+  // A player who was expelled meanwhile comes back empty-handed.
   if (!guild) return [];
   const { felled, harm } = countBosses(Math.floor(cheered(toldHarm, guild, call.now)));
   const reached = round + felled;
@@ -130,7 +130,7 @@ function bossState(role: Role, world: World) {
 
 /** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
 function countBosses(toldHarm: number): { felled: number; harm: number } {
-  const { bossId, monsterGrowth } = ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).at(-1)!;
+  const { bossId, monsterGrowth } = ChapterRoundCfg.ins.getDataByChapter(ChapterId.GuildBoss).at(-1)!;
   const { hp } = MonsterCfg.ins.getData(bossId)!;
   const growth = ConstantCfg.ins.getValue(Constant.GuildBossGrowth) / 100;
   let felled = 0;
@@ -144,7 +144,7 @@ function countBosses(toldHarm: number): { felled: number; harm: number } {
 
 /** How far a hunt comes that does so much harm to the bosses. */
 export function roundOf(harm: number): number {
-  return ChapterRoundCfg.ins.getDataByChapter(BOSS_CHAPTER).length + countBosses(harm).felled;
+  return ChapterRoundCfg.ins.getDataByChapter(ChapterId.GuildBoss).length + countBosses(harm).felled;
 }
 
 export function harmOf({ boss }: Guild, hunter: number): number {

@@ -4,6 +4,7 @@ import { GangBargainCfg } from '#game/Config/GangBargainCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import type { ItemAmount } from '#game/Info/ItemAmount';
+import { ContributionWay } from '#game/Protocol/Gang';
 import { pick } from '../../world/chance';
 import type { Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
@@ -51,7 +52,7 @@ export const guildWork: Feature = {
     [Command.GangContributeReq](call, body) {
       const { role, purse, world } = call;
       const { guild, member } = officeOf(call);
-      if (read.int(body, 't', 0, 1) === 0) {
+      if (read.int(body, 't', ContributionWay.Video, ContributionWay.Diamonds) === ContributionWay.Video) {
         if (role.guild.adCb >= ConstantCfg.ins.getValue(Constant.FreeGuildContributions))
           refuse('今日免费次数已用完');
         role.guild.adCb++;

@@ -3,6 +3,7 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { ActivityType } from '#game/Config/Ids/ActivityType';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
+import { ProductId } from '#game/Config/Ids/ProductId';
 import { PayTokenCfg } from '#game/Config/PayTokenCfg';
 import type { BattlePassState } from '#game/Protocol/Pay';
 import type { Call } from '../../world/Call';
@@ -23,9 +24,6 @@ declare module '../../world/Role' {
   }
 }
 
-const ADVANCED = 4001;
-const LUXURY = 4002;
-
 /** The battle pass: stamina that is spent raises it, and each level brings rewards on three tracks. */
 export const battlePass: Feature = {
   parts: {
@@ -40,13 +38,13 @@ export const battlePass: Feature = {
   },
 
   checkOrder({ battlePass }, payId) {
-    if (payId === ADVANCED && battlePass.pay1 === 1) refuse('已购买');
-    if (payId === LUXURY && battlePass.pay2 === 1) refuse('已购买');
+    if (payId === ProductId.AdvancedPass && battlePass.pay1 === 1) refuse('已购买');
+    if (payId === ProductId.LuxuryPass && battlePass.pay2 === 1) refuse('已购买');
   },
 
   handOver({ role }, payId) {
-    if (payId === ADVANCED) role.battlePass.pay1 = 1;
-    if (payId === LUXURY) role.battlePass.pay2 = 1;
+    if (payId === ProductId.AdvancedPass) role.battlePass.pay1 = 1;
+    if (payId === ProductId.LuxuryPass) role.battlePass.pay2 = 1;
   },
 
   onDeed(call, deed, count) {

@@ -1,7 +1,7 @@
 import { Command } from '#core/Net/Command';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { SignInCfg } from '#game/Config/SignInCfg';
-import type { SignInState } from '#game/Protocol/SignIn';
+import { SIGN_IN_DAYS, type SignInState, SignInStatus } from '#game/Protocol/SignIn';
 import type { Feature } from '../../world/Feature';
 import { refuse, refuseValue } from '../../world/Refusal';
 import { read } from '../../world/read';
@@ -14,14 +14,7 @@ declare module '../../world/Role' {
   }
 }
 
-const LAST_DAY = 7;
 const CANNOT_TAKE = 1030;
-
-enum Status {
-  Open,
-  Taken,
-  TakenTwice,
-}
 
 /** The client counts the seconds on its own, and may be a little ahead. */
 const LENIENCY = 30;
@@ -29,7 +22,7 @@ const LENIENCY = 30;
 /** The seven days of the sign-in, and the rewards for the time online. */
 export const signIn: Feature = {
   parts: {
-    signIn: () => ({ time: 0, day: 0, status: Status.Open }),
+    signIn: () => ({ time: 0, day: 0, status: SignInStatus.Open }),
     onlineRewards: () => [],
   },
 
@@ -48,15 +41,15 @@ export const signIn: Feature = {
     [Command.SignInReq]({ role, purse, world: { clock }, now }, body) {
       const { time, day, status } = role.signIn;
       const isToday = time > 0 && clock.day(time) === clock.day();
-      const isNextDay = !isToday && day < LAST_DAY;
+      const isNextDay = !isToday && day < SIGN_IN_DAYS;
       if (read.bool(body, 'video')) {
-        if (isNextDay || status !== Status.Taken) refuse(CANNOT_TAKE);
+        if (isNextDay || status !== SignInStatus.Taken) refuse(CANNOT_TAKE);
         purse.grant(SignInCfg.ins.getData(day)!.adReward);
-        role.signIn = { time, day, status: Status.TakenTwice };
+        role.signIn = { time, day, status: SignInStatus.TakenTwice };
       } else {
         if (!isNextDay) refuse(CANNOT_TAKE);
         purse.grant(SignInCfg.ins.getData(day + 1)!.reward);
-        role.signIn = { time: now, day: day + 1, status: Status.Taken };
+        role.signIn = { time: now, day: day + 1, status: SignInStatus.Taken };
       }
       return { signIn: role.signIn };
     },

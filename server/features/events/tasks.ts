@@ -8,7 +8,7 @@ import { ItemCfg } from '#game/Config/ItemCfg';
 import { TaskActiveCfg } from '#game/Config/TaskActiveCfg';
 import { TaskCfg } from '#game/Config/TaskCfg';
 import { BagType } from '#game/Protocol/Bag';
-import type { TaskListState } from '#game/Protocol/Task';
+import { TaskList, type TaskListState } from '#game/Protocol/Task';
 import type { Call } from '../../world/Call';
 import type { Deed } from '../../world/Deed';
 import type { Feature } from '../../world/Feature';
@@ -34,14 +34,7 @@ declare module '../../world/Role' {
   }
 }
 
-enum List {
-  Day = 1,
-  Week,
-  Guild,
-  FirstDays,
-}
-
-const LISTS = [List.Day, List.Week, List.Guild, List.FirstDays];
+const LISTS = [TaskList.Day, TaskList.Week, TaskList.Guild, TaskList.FirstDays];
 const FIRST_DAYS = 7;
 
 const GOLDEN = 2;
@@ -100,8 +93,9 @@ export const tasks: Feature = {
   },
 
   newDay(role, { clock }) {
-    for (const list of clock.isNewWeek(role.day) ? [List.Day, List.Guild, List.Week] : [List.Day, List.Guild])
-      forget(role, list);
+    forget(role, TaskList.Day);
+    forget(role, TaskList.Guild);
+    if (clock.isNewWeek(role.day)) forget(role, TaskList.Week);
     count(role, TaskKind.Login, 1);
   },
 
@@ -186,7 +180,7 @@ function hasPassed({ progress }: Role, chapterId: number): boolean {
   return progress.types.some(({ t, pid }) => t === type && pid >= chapterId);
 }
 
-function forget({ tasks }: Role, list: List): void {
+function forget({ tasks }: Role, list: TaskList): void {
   const ids = TaskCfg.ins.list.filter(({ type }) => type === list).map(({ id }) => id);
   const chests = TaskActiveCfg.ins.getDataByType(list).map(({ id }) => id);
   for (const id of ids) delete tasks.counts[id];
@@ -203,8 +197,8 @@ function statusOf({ tasks }: Role, { id, count }: TaskData): number {
 
 /** The goals of the first days wait for their day; what was done can be taken later, too. */
 function isOpen(role: Role, { type, day }: TaskData, world: World): boolean {
-  if (type === List.Guild) return role.guild.gid > 0;
-  return type !== List.FirstDays || day <= ageOf(role, world);
+  if (type === TaskList.Guild) return role.guild.gid > 0;
+  return type !== TaskList.FirstDays || day <= ageOf(role, world);
 }
 
 function hasFirstDays(role: Role, world: World): boolean {
@@ -216,7 +210,7 @@ function ageOf({ createdAt }: Role, { clock }: World): number {
   return clock.day() - clock.day(createdAt) + 1;
 }
 
-function stateOf(role: Role, rows: readonly TaskData[], lists: readonly List[]): TaskListState {
+function stateOf(role: Role, rows: readonly TaskData[], lists: readonly TaskList[]): TaskListState {
   const { counts, points, chests } = role.tasks;
   return {
     tasks: rows.map(row => ({ id: row.id, st: statusOf(role, row), c: counts[row.id] ?? 0 })),
@@ -228,6 +222,6 @@ function stateOf(role: Role, rows: readonly TaskData[], lists: readonly List[]):
   };
 }
 
-function tell(call: Call, rows: readonly TaskData[], lists: readonly List[] = []): void {
+function tell(call: Call, rows: readonly TaskData[], lists: readonly TaskList[] = []): void {
   if (rows.length > 0) call.push(Command.TaskChangeResp, stateOf(call.role, rows, lists));
 }

@@ -1,5 +1,6 @@
 import { Command } from '#core/Net/Command';
 import { ActivityType } from '#game/Config/Ids/ActivityType';
+import { ProductId } from '#game/Config/Ids/ProductId';
 import { PayWeekCfg } from '#game/Config/PayWeekCfg';
 import type { WeekSignState } from '#game/Protocol/Pay';
 import type { Feature } from '../../world/Feature';
@@ -19,8 +20,6 @@ declare module '../../world/Role' {
   }
 }
 
-const PRODUCT = 5001;
-
 /** The weekly sign-in, with a paid track. Days that were missed can be signed later. */
 export const weekSignIn: Feature = {
   parts: {
@@ -34,11 +33,11 @@ export const weekSignIn: Feature = {
   },
 
   checkOrder({ weekSignIn }, payId) {
-    if (payId === PRODUCT && weekSignIn.pay === 1) refuse('已购买');
+    if (payId === ProductId.WeekSignIn && weekSignIn.pay === 1) refuse('已购买');
   },
 
   handOver({ role }, payId) {
-    if (payId === PRODUCT) role.weekSignIn.pay = 1;
+    if (payId === ProductId.WeekSignIn) role.weekSignIn.pay = 1;
   },
 
   commands: {

@@ -28,9 +28,6 @@ interface Piece extends NetItem {
   ext: Required<NetItemExt>;
 }
 
-/** Each locked entry makes refining so many times as dear. */
-const LOCK_FACTOR = 3;
-
 /** The king's equipment. What he wears stays in the list of belongings, marked as worn. */
 export const equipment: Feature = {
   parts: {
@@ -74,7 +71,7 @@ export const equipment: Feature = {
       const { ext } = piece;
       const row = refineRow(piece);
       if (!row?.consume.length) return refuse('精良及以上装备方可洗练');
-      call.purse.spend(row.consume, LOCK_FACTOR ** ext.lockId.length);
+      call.purse.spend(row.costWith(ext.lockId.length));
       [ext.nrfId1, ext.nrfId2] = drawEntries(row, ext.lockId, call.world);
       ext.rfc++;
       call.purse.touch(piece);

@@ -26,12 +26,16 @@ declare module '../../world/Role' {
   }
 }
 
-const FIRST_SKIN = 101;
-
 /** The king's level, weapons, star charts and skins. */
 export const king: Feature = {
   parts: {
-    king: () => ({ lv: 1, weapons: {}, charts: {}, skins: { [FIRST_SKIN]: 1 }, skin: FIRST_SKIN }),
+    king: () => ({
+      lv: 1,
+      weapons: {},
+      charts: {},
+      skins: { [FashionCfg.DEFAULT_SKIN]: 1 },
+      skin: FashionCfg.DEFAULT_SKIN,
+    }),
   },
 
   // The client learns from the lists which weapons and charts there are, so that all of them are told.

@@ -1,4 +1,5 @@
 import { Command } from '#core/Net/Command';
+import { ProductType } from '#game/Config/Ids/ProductType';
 import { PayCfg } from '#game/Config/PayCfg';
 import { PayFirstCfg } from '#game/Config/PayFirstCfg';
 import type { FirstPayState } from '#game/Protocol/Pay';
@@ -19,8 +20,6 @@ declare module '../../world/Role' {
     firstRecharge: FirstRecharge;
   }
 }
-
-const FIRST_RECHARGE = 3;
 
 enum Status {
   Open,
@@ -66,7 +65,9 @@ export const firstRecharge: Feature = {
 };
 
 function isProduct(payId: number): boolean {
-  return PayCfg.ins.list.some(product => product.payId === payId && product.type === FIRST_RECHARGE);
+  return PayCfg.ins.list.some(
+    product => product.payId === payId && product.type === ProductType.FirstRecharge,
+  );
 }
 
 function stateOf({ firstRecharge: { isPaid, taken, isTakenToday } }: Role): FirstPayState {

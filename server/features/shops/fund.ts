@@ -1,4 +1,5 @@
 import { Command } from '#core/Net/Command';
+import { ProductId } from '#game/Config/Ids/ProductId';
 import { PayFundCfg } from '#game/Config/PayFundCfg';
 import type { FundState } from '#game/Protocol/Pay';
 import type { Feature } from '../../world/Feature';
@@ -11,8 +12,6 @@ declare module '../../world/Role' {
   }
 }
 
-const PRODUCT = 6001;
-
 /** The diamond fund: rewards for the chapters that were passed, and more of them for its owners. */
 export const fund: Feature = {
   parts: {
@@ -22,11 +21,11 @@ export const fund: Feature = {
   login: ({ fund }) => ({ pay: { fund } }),
 
   checkOrder({ fund }, payId) {
-    if (payId === PRODUCT && fund.pay === 1) refuse('已购买');
+    if (payId === ProductId.Fund && fund.pay === 1) refuse('已购买');
   },
 
   handOver({ role }, payId) {
-    if (payId === PRODUCT) role.fund.pay = 1;
+    if (payId === ProductId.Fund) role.fund.pay = 1;
   },
 
   commands: {

@@ -1,6 +1,4 @@
 import { Command } from '#core/Net/Command';
-import { ConstantCfg } from '#game/Config/ConstantCfg';
-import { Constant } from '#game/Config/Ids/Constant';
 import type { LotteryData } from '#game/Config/Item/LotteryData';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import type { ItemAmount } from '#game/Info/ItemAmount';
@@ -24,12 +22,6 @@ enum Way {
 }
 
 const NO_DRAWS = { [Way.Tickets]: 0, [Way.Video]: 0 };
-
-/** Constants with the currency and the price of a missing ticket, by kind of recruit. */
-const TICKET_PRICE: Readonly<Record<number, number>> = {
-  1: Constant.RecruitTicket,
-  2: Constant.GoldenRecruitTicket,
-};
 
 const MANY = 10;
 
@@ -74,9 +66,10 @@ function spendVideoDraw({ lt, tdc }: LotteryInfo): void {
 
 /** Missing tickets are paid with diamonds. */
 function spendTickets({ purse }: Call, recruit: LotteryInfo, times: number): void {
-  const [[ticket, needed]] = levelOf(recruit).costOf(times);
+  const level = levelOf(recruit);
+  const [[ticket, needed]] = level.costOf(times);
   const missing = Math.max(0, needed - purse.count(ticket));
-  const [currency, price] = ConstantCfg.ins.getValues(TICKET_PRICE[recruit.lt])!;
+  const [currency, price] = level.ticketPrice;
   purse.spend([
     [ticket, needed - missing],
     [currency, missing * price],

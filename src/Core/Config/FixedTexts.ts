@@ -1,7 +1,7 @@
 import type { LangData } from './LangData';
 import { type LangColumn, WORDING } from './languages';
 
-/** The texts that are known by their Chinese wording. Who plays in Chinese never has them read. */
+/** The texts that are known by their Chinese wording. For players who play in Chinese they are never read. */
 export class FixedTexts {
   constructor(private readonly table: string) {}
 

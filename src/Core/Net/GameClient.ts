@@ -12,7 +12,7 @@ import { TcpBuffer } from './Buffer/TcpBuffer';
 import { Command } from './Command';
 import { formatCmdName, NetPacketData } from './Event/NetPacketData';
 import { SocketEvent } from './Event/SocketEvent';
-import type { BodyArguments, Replies, Requests } from './Protocol';
+import { type BodyArguments, type Replies, type Requests, SILENT_ERROR } from './Protocol';
 import { trafficLine } from './trafficLine';
 
 /** Hears what comes under a command, with the stamp of the request that it answers. */
@@ -22,8 +22,6 @@ export type NetHandler<C extends keyof Replies> = (body: Replies[C], stamp: numb
 const MAX_MISSED = 6;
 /** Seconds between a close and the next attempt. */
 const PAUSE = 1;
-/** The server's word that a request came to nothing, which the player need not know. */
-const SILENT_ERROR = 3;
 const CERTIFICATES = 'resources/cacert.pem';
 
 /**

@@ -3,6 +3,9 @@ import type { Command } from './Command';
 /** A body with nothing in it, or nothing that anybody reads. */
 export type Nothing = Record<string, never>;
 
+/** The `errCode` of a request that came to nothing, which the player need not know. */
+export const SILENT_ERROR = 3;
+
 /** What the client sends under each command. The game's features add theirs in `src/Game/Protocol`. */
 export interface Requests {
   [Command.HeartbeatReq]: Nothing;

@@ -17,7 +17,7 @@ export class GameSDK {
   /** The adapter of each platform; the web's also serves those without one. Set before `init`. */
   static adapters: { [SdkType.Def]: AdapterClass } & Partial<Record<SdkType, AdapterClass>>;
 
-  /** Who plays. Set by the game at start. */
+  /** The player. Set by the game at start. */
   static player: PlatformPlayer | null = null;
 
   private static _sdk: AbsSDK | null = null;

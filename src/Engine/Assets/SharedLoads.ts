@@ -2,7 +2,7 @@ import type { AssetAnswer } from './AssetTypes';
 import { attempt } from './answers';
 
 /**
- * Loads that are done once for all who ask: what was loaded is kept, who asks meanwhile waits for the same
+ * Loads that are done once for all who ask: what was loaded is kept, those who ask meanwhile wait for the same
  * answer, and a failure is forgotten, so that the next to ask tries again.
  */
 export class SharedLoads<T> {
@@ -16,7 +16,7 @@ export class SharedLoads<T> {
     return this.loaded.get(key) ?? null;
   }
 
-  /** Lets the next who asks load it anew. */
+  /** Lets the next one to ask load it anew. */
   forget(key: string): void {
     this.loaded.delete(key);
   }

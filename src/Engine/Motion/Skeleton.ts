@@ -42,7 +42,7 @@ class Run extends Playhead {
 }
 
 /**
- * Seconds that a pass lasts where the animation has no length of its own, or the model lacks it: who waits for its end
+ * Seconds that a pass lasts where the animation has no length of its own, or the model lacks it: whatever waits for its end
  * waits no longer than usual, and not for nothing.
  */
 const STILL_TIME = 0.5;

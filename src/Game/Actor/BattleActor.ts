@@ -72,7 +72,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
   isAi = true;
   /** 0 or 1: units meet only those of their own team. */
   team = 0;
-  /** Taken off its height when it is drawn among the others: who flies is drawn above. */
+  /** Taken off its height when it is drawn among the others: units that fly are drawn above. */
   zIdxOffset = 0;
   /** What a monster has left to walk, in pixels. */
   pathLength = MathUtils.MaxLongInt;
@@ -440,7 +440,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
   private actDeath(): void {
     const isMonster = this.type === ActorType.Monster;
     if (!isMonster && this.type !== ActorType.Hero && this.type !== ActorType.Card) return;
-    // Who is thrown back outside a wave would not give way to death.
+    // A unit that is thrown back outside a wave would not give way to death.
     this.stopAction();
     if (isMonster) this.buffCtrl.clearBuffs();
     this.act(isMonster ? DieAct : TowerDieAct);

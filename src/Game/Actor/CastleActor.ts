@@ -11,7 +11,7 @@ import { EffectType } from './EffectType';
 
 const HIT_EFFECT = '蓝色受击';
 
-/** Who fights for show before the castle of the home screen. */
+/** Those who fight for show before the castle of the home screen. */
 export abstract class CastleActor extends AbsActor {
   /** Pixels a second. */
   override speed = 40;

@@ -26,7 +26,7 @@ const TITLES: Readonly<Record<number, readonly [text: string, color: string]>> =
 /** Seconds of battle before the star chart may begin. */
 const STAR_CHART_DELAY = 5;
 
-/** The king. He stands in his city, strikes at who has come in, and lets his star chart cast what is triggered. */
+/** The king. He stands in his city, strikes at those who have come in, and lets his star chart cast what is triggered. */
 export class HeroActor extends BattleActor {
   override readonly type: ActorType = ActorType.Hero;
 

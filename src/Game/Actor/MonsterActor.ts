@@ -113,7 +113,7 @@ export class MonsterActor extends BattleActor {
   protected override onUpdate(dt: number): void {
     if (this.isDie || this.hasStatus(ActorStatus.Jump)) return;
     super.onUpdate(dt);
-    // Who is thrown back is not on his feet yet.
+    // One that is thrown back is not on its feet yet.
     if (!this.hasStatus(ActorStatus.Repel)) this.decide();
   }
 
@@ -141,7 +141,7 @@ export class MonsterActor extends BattleActor {
     else if (!this.hasStatus(ActorStatus.Move)) this.move(null);
   }
 
-  /** Who is thrown back from the end of his way has to walk the last of it again. */
+  /** One that is thrown back from the end of its way has to walk the last of it again. */
   private get hasWay(): boolean {
     const { pathLength, goal, entity } = this;
     return pathLength > 0 || (goal !== null && (goal.x !== entity.x || goal.y !== entity.y));

@@ -1,10 +1,11 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
 import { FashionData } from './Item/FashionData';
 
-const DEFAULT_SKIN = 101;
-
 /** The skins of the king hero. */
 export class FashionCfg extends AbsConfig<FashionData> {
+  /** What the king wears at first. */
+  static readonly DEFAULT_SKIN = 101;
+
   static get ins(): FashionCfg {
     return FashionCfg.only(FashionCfg, FashionData);
   }
@@ -22,6 +23,6 @@ export class FashionCfg extends AbsConfig<FashionData> {
 
   /** The model in which a player's king is shown; a player without a skin wears the default one. */
   getShowModel(fashionId: number): string {
-    return this.getDataByLevel(fashionId > 0 ? fashionId : DEFAULT_SKIN)?.icon ?? '';
+    return this.getDataByLevel(fashionId > 0 ? fashionId : FashionCfg.DEFAULT_SKIN)?.icon ?? '';
   }
 }

@@ -5,9 +5,6 @@ import type { NetItem } from '../Protocol/Bag';
 import type { ItemAmount } from './ItemAmount';
 import { ItemInfo } from './ItemInfo';
 
-/** Each locked entry makes refining so many times as dear. */
-const LOCK_FACTOR = 3;
-
 /** A piece of equipment. */
 export class FabaoInfo extends ItemInfo {
   private _levelData: FabaoData | null;
@@ -34,7 +31,6 @@ export class FabaoInfo extends ItemInfo {
   /** What refining it costs; empty for a piece that cannot be refined. */
   get refinePrice(): ItemAmount {
     const row = this._levelData && RefineCfg.ins.getDataByFabao(this.sid, this._levelData.level);
-    const factor = LOCK_FACTOR ** (this.ext?.lockId?.length ?? 0);
-    return row?.consume.map(([id, count]) => [id, count * factor]) ?? [];
+    return row?.costWith(this.ext?.lockId?.length ?? 0) ?? [];
   }
 }

@@ -30,7 +30,7 @@ import { SkinInfo } from './SkinInfo';
 
 /** The first number of a role's units in a battle. */
 const FIRST_ACTOR = 1000;
-/** Who gets something from the role. */
+/** Those who get something from the role. */
 const OWN_UNITS: readonly ActorType[] = [ActorType.Hero, ActorType.Card, ActorType.Pet];
 
 /** What one treasure gives to the cards that it is for. */

@@ -22,7 +22,7 @@ export class FriendMrg extends AbsObject {
   /** The item that a gift looks like. */
   readonly FriendGiftItem = ConstantCfg.ins.getValue(Constant.FriendGift);
 
-  /** Who is online first, then who went offline last. */
+  /** First those who are online, then those who went offline last. */
   readonly friends: FriendEntry[] = [];
   readonly blacks: FriendEntry[] = [];
   readonly myApplys: FriendEntry[] = [];

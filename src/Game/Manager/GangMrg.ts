@@ -11,12 +11,14 @@ import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
+import { ChapterId } from '../Config/Ids/ChapterId';
 import { ChapterType } from '../Config/Ids/ChapterType';
 import { Constant } from '../Config/Ids/Constant';
 import { ItemId } from '../Config/Ids/ItemId';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { GangMembers } from '../Info/GangMembers';
 import {
+  type ContributionWay,
   type GangApplicant,
   type GangBargain,
   type GangBoss,
@@ -26,6 +28,7 @@ import {
   type GangLogEntry,
   type GangMember,
   type GangRank,
+  GUILD_PAUSE,
   type RoleGangState,
 } from '../Protocol/Gang';
 import { BagMrg } from './BagMrg';
@@ -38,8 +41,6 @@ const Text = {
   Disbanded: 203213,
 } as const;
 
-/** Who has left a guild waits so long for the next. */
-const QUIT_WAIT = DateTimeUtils.Hour2Millisecond;
 /** A guild that was applied to cannot be asked again for so long. */
 const APPLY_WAIT = 30_000;
 /** The guild's day begins a little after midnight. */
@@ -51,7 +52,7 @@ const NO_STATE: RoleGangState = { gid: 0, qt: 0, adCb: 0, goldCb: 0, sweep: 0, b
 /** The player's guild: its members with their rights, what it does each day, and the player's part in that. */
 export class GangMrg extends AbsObject {
   /** The battle against the guild's boss. */
-  static readonly Chapter = 9001;
+  static readonly Chapter = ChapterId.GuildBoss;
   /** The boss as screens show it, among the skins. */
   static readonly BossModel = '熔岩巨兽';
   /** The item that the guild's shop takes. */
@@ -199,7 +200,7 @@ export class GangMrg extends AbsObject {
   }
 
   get canCreateOrApply(): boolean {
-    return !this.isMember && TimeMrg.serverTime - this.state.qt >= QUIT_WAIT;
+    return !this.isMember && TimeMrg.serverTime - this.state.qt >= GUILD_PAUSE;
   }
 
   private setState(state: RoleGangState): void {
@@ -210,7 +211,7 @@ export class GangMrg extends AbsObject {
     this.state = state;
     this._id = state.gid;
     if (this._id !== last) this.forgetGuild();
-    // Who was expelled while offline learns it from the next login; the device may still know what was said there.
+    // Members expelled while offline learn it from the next login; the device may still know what was said there.
     if (this._id === 0 && (last > 0 || isLogin)) this.emit(MrgEvent.GangLeave);
     // Also at a later login: the answer that let the player in may have been lost with the connection.
     if (this._id > 0 && last === 0 && !isFirst) {
@@ -449,8 +450,7 @@ export class GangMrg extends AbsObject {
     if (this.isMember) GameClient.ins.send(Command.GangLeaveReq);
   }
 
-  /** With 0 for a video that was watched, with 1 paid. */
-  contribute(t: number): void {
+  contribute(t: ContributionWay): void {
     if (this.isMember) GameClient.ins.send(Command.GangContributeReq, { t });
   }
 

@@ -13,13 +13,10 @@ import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Ids/Constant';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { ItemAmount } from '../Info/ItemAmount';
-import type { PatrolState } from '../Protocol/Patrol';
+import { type PatrolState, PatrolWay } from '../Protocol/Patrol';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
-
-const COLLECT = 0;
-const QUICK = 1;
 
 /** The patrol: rewards that gather by themselves, at the rate of a chapter that was cleared. */
 export class PatrolMrg extends AbsObject {
@@ -114,9 +111,7 @@ export class PatrolMrg extends AbsObject {
 
   private gather(): void {
     this._time = Math.min(TimeMrg.serverTime - this.collectedAt, this._maxTime);
-    const awards = (this.chapter?.reward0 ?? [])
-      .map(([seconds, id, count]) => [id, Math.floor(this._time / (seconds * 1000)) * count])
-      .filter(([, count]) => count > 0);
+    const awards = this.chapter?.patrolIncome(this._time) ?? [];
     if (isSame(awards, this._awards)) return;
     this._awards = awards;
     this.emit(MrgEvent.PatrolAwardChange);
@@ -124,7 +119,7 @@ export class PatrolMrg extends AbsObject {
 
   /** Collects what has gathered. */
   receive(): void {
-    if (this._awards.length > 0) GameClient.ins.send(Command.PatrolAwardReq, { t: COLLECT });
+    if (this._awards.length > 0) GameClient.ins.send(Command.PatrolAwardReq, { t: PatrolWay.Collect });
   }
 
   // Quick patrols
@@ -149,7 +144,7 @@ export class PatrolMrg extends AbsObject {
   freeReceive(): void {
     const isLeft = this.getRemainQuickAmount() > 0 || PrivilegeMrg.ins.isPatrolTimesNotLimit();
     if (!isLeft || !this.hasCleared || !ChapterCfg.ins.getLastChapter(PlayerMrg.ins.chapter)) return;
-    GameClient.ins.send(Command.PatrolAwardReq, { t: QUICK });
+    GameClient.ins.send(Command.PatrolAwardReq, { t: PatrolWay.Quick });
   }
 
   newDay(): void {
@@ -159,7 +154,7 @@ export class PatrolMrg extends AbsObject {
 
   private onAward({ t, patrol }: Replies[Command.PatrolAwardResp]): void {
     this.setState(patrol);
-    if (t === COLLECT) {
+    if (t === PatrolWay.Collect) {
       this._awards = [];
       this._time = 0;
       this.emit(MrgEvent.PatrolAwardChange);

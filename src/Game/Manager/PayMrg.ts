@@ -13,6 +13,8 @@ import { MathUtils } from '#core/Utils/MathUtils';
 import { say } from '#core/Utils/say';
 import { ActivityType } from '../Config/Ids/ActivityType';
 import { FeatureId } from '../Config/Ids/FeatureId';
+import { PayCardId } from '../Config/Ids/PayCardId';
+import { ProductType } from '../Config/Ids/ProductType';
 import { PayCardCfg } from '../Config/PayCardCfg';
 import { PayCfg } from '../Config/PayCfg';
 import { PayFundCfg } from '../Config/PayFundCfg';
@@ -27,10 +29,11 @@ import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
-const CARD_PRODUCT = 2;
-
-/** What the player is told who buys a card that still runs. */
-const RUNNING_CARD: Readonly<Record<number, string>> = { 1: '免广告卡已存在', 2: '月卡还没有结束' };
+/** What the player is told when buying a card that still runs. */
+const RUNNING_CARD: Readonly<Record<number, string>> = {
+  [PayCardId.AdFree]: '免广告卡已存在',
+  [PayCardId.Month]: '月卡还没有结束',
+};
 
 const NO_PACK = -1;
 const NO_DISCOUNTS = { card: false, token: false, week: false, fund: false };
@@ -150,7 +153,7 @@ export class PayMrg extends AbsObject {
     const product = PayCfg.ins.getDataByPayId(payId, PlayerMrg.ins.channel);
     if (!product) return;
     const refusal = RUNNING_CARD[product.subType];
-    if (product.type === CARD_PRODUCT && refusal && this.getCard(product.subType)?.isExist()) {
+    if (product.type === ProductType.Card && refusal && this.getCard(product.subType)?.isExist()) {
       GeneralTips.show(say(refusal));
       return;
     }

@@ -8,12 +8,9 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
-import type { SignInState } from '../Protocol/SignIn';
+import { SIGN_IN_DAYS, type SignInState, SignInStatus } from '../Protocol/SignIn';
 import { MrgEvent } from './Event/MrgEvent';
 
-const LAST_DAY = 7;
-const TAKEN = 1;
-const TAKEN_TWICE = 2;
 const CANNOT_TAKE = 1030;
 
 /** The day that the sign-in shows, and how much of it was taken. */
@@ -23,7 +20,7 @@ export type SignInfo = Pick<SignInState, 'day' | 'status'>;
 export class SignInMrg extends AbsObject {
   private static _ins: SignInMrg | null = null;
 
-  private state: SignInState = { time: 0, day: 0, status: 0 };
+  private state: SignInState = { time: 0, day: 0, status: SignInStatus.Open };
 
   static {
     ClassUtils.register('SignInMrg', this);
@@ -43,19 +40,20 @@ export class SignInMrg extends AbsObject {
 
   getSignInfo(): SignInfo {
     const { day, status } = this.state;
-    // The days do not begin again after the last.
-    return this.isTakenToday || day === LAST_DAY ? { day, status } : { day: day + 1, status: 0 };
+    return this.isTakenToday || day === SIGN_IN_DAYS
+      ? { day, status }
+      : { day: day + 1, status: SignInStatus.Open };
   }
 
   /** Whether the day's reward waits. */
   get redDotState(): boolean {
-    return this.getSignInfo().status === 0;
+    return this.getSignInfo().status === SignInStatus.Open;
   }
 
   signIn(video: boolean): void {
     const { day, status } = this.state;
-    const isUsedUp = status === TAKEN_TWICE || (status === TAKEN && !video);
-    if (isUsedUp && (day === LAST_DAY || this.isTakenToday)) {
+    const isUsedUp = status === SignInStatus.TakenTwice || (status === SignInStatus.Taken && !video);
+    if (isUsedUp && (day === SIGN_IN_DAYS || this.isTakenToday)) {
       GeneralTips.show(LangCfg.ins.getContent(CANNOT_TAKE));
       return;
     }

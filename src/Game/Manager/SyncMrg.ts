@@ -21,7 +21,7 @@ const SHARED: readonly SyncType[] = [
   SyncType.Hurt,
 ];
 
-/** Who shows what a partner tells. */
+/** Those who show what a partner tells. */
 const LISTENED = {
   [SyncType.GridChange]: SyncEvent.Operate,
   [SyncType.DwCard]: SyncEvent.Operate,

@@ -13,7 +13,7 @@ import { TaskActiveCfg } from '../Config/TaskActiveCfg';
 import { TaskCfg } from '../Config/TaskCfg';
 import { TaskActive } from '../Info/TaskActive';
 import { TaskInfo, TaskState } from '../Info/TaskInfo';
-import type { TaskListState } from '../Protocol/Task';
+import { TaskList, type TaskListState } from '../Protocol/Task';
 import { ActionOpenMrg } from './ActionOpenMrg';
 import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
@@ -26,10 +26,10 @@ const DAY_DELAY = DateTimeUtils.Minute2Millisecond;
 
 /** The tasks of the day, the week, the guild and the first seven days, with the chests for their points. */
 export class TaskMrg extends AbsObject {
-  static readonly TYPE_DAILY = 1;
-  static readonly TYPE_WEEK = 2;
-  static readonly TYPE_GANG = 3;
-  static readonly TYPE_7Day = 4;
+  static readonly TYPE_DAILY = TaskList.Day;
+  static readonly TYPE_WEEK = TaskList.Week;
+  static readonly TYPE_GANG = TaskList.Guild;
+  static readonly TYPE_7Day = TaskList.FirstDays;
 
   private static readonly types = [
     TaskMrg.TYPE_DAILY,

@@ -51,7 +51,7 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
     puppetOf(scene, at)?.die();
   },
 
-  /** Applied by both devices, the hitter's too. Who strikes a unit that another hit has weakened more is too late. */
+  /** Applied by both devices, the hitter's too. A hit that comes after a harder one is too late. */
   [SyncType.Hurt](scene, { aid, hp, chp, st, x, y, sk }) {
     const unit = livingUnit(scene, aid);
     if (!unit || unit.hp < chp) return;

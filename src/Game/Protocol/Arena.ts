@@ -1,6 +1,26 @@
 import type { Command } from '#core/Net/Command';
 import type { RoleRecord } from './Battle';
 
+/** Milliseconds for which jade gathers; then it waits. */
+export const JADE_WINDOW = 8 * 3_600_000;
+
+/** Places of the ladder that the arena shows. */
+export const LADDER_PLACES = 9;
+
+/** The types of the arena's tasks. */
+export enum ArenaTask {
+  /** Stamina spent today; it brings tokens. */
+  Token = 1,
+  /** Matches of the season. */
+  Season = 2,
+}
+
+export enum TaskState {
+  Running = 0,
+  Done = 1,
+  Taken = 2,
+}
+
 /** Somebody on the ladder. Without a role id the place is empty. */
 export interface ArenaRoleEntry {
   rank: number;
@@ -23,8 +43,7 @@ export interface ArenaTaskEntry {
   id: number;
   /** How much is done. */
   c: number;
-  /** 0 in progress, 1 done, 2 the award was taken. */
-  st: number;
+  st: TaskState;
 }
 
 /** What changes with the player's points. */

@@ -62,7 +62,7 @@ declare module '#core/Net/Protocol' {
     [Command.MoveItemReq]: { id1: number; t1: BagType; p1: number; id2: number; t2: BagType; p2: number };
     /** Breaks equipment up. */
     [Command.RecoveryItemReq]: { ids: readonly number[] };
-    /** An order for trying things out. */
+    /** An order for trying things out: see `TEST_CHANNELS`. */
     [Command.GMReq]: { cmd: string };
   }
 

@@ -4,6 +4,21 @@ import type { Command } from '#core/Net/Command';
 export const GUILD_NAME_WIDTH = 6;
 export const GUILD_NOTICE_WIDTH = 40;
 
+/** Milliseconds without a guild after leaving one. */
+export const GUILD_PAUSE = 3_600_000;
+
+/** Milliseconds of absence after which a chairman can be impeached. */
+export const CHAIRMAN_ABSENCE = 2 * 86_400_000;
+
+/** Places of the ranking of guilds. */
+export const GUILD_RANKS = 100;
+
+/** What a member's contribution costs. */
+export enum ContributionWay {
+  Video = 0,
+  Diamonds = 1,
+}
+
 export enum GangJob {
   Member = 0,
   Elite = 1,
@@ -145,8 +160,7 @@ declare module '#core/Net/Protocol' {
     [Command.GangIconReq]: { icon: number };
     [Command.GangAppointReq]: { rid: number; job: GangJob };
     [Command.GangImpeachReq]: Nothing;
-    /** For a video with 0, paid with 1. */
-    [Command.GangContributeReq]: { t: number };
+    [Command.GangContributeReq]: { t: ContributionWay };
     [Command.GangBargainInfoReq]: Nothing;
     [Command.GangBargainReq]: Nothing;
     [Command.GangBargainBuyReq]: Nothing;

@@ -16,6 +16,9 @@ import type { TaskListState } from './Task';
 import type { TeamTokenState } from './Team';
 import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from './Welfare';
 
+/** Players on these channels get the test tools, and may give orders with them. */
+export const TEST_CHANNELS = ['test', 'test-v'];
+
 /** The whole state of a role. Later replies and pushes bring the same records. */
 export interface LoginRespData {
   rid: number;

@@ -1,5 +1,12 @@
 import type { Command } from '#core/Net/Command';
 
+export enum PatrolWay {
+  /** Takes what has gathered. */
+  Collect = 0,
+  /** Brings the income of an hour at once. */
+  Quick = 1,
+}
+
 export interface PatrolState {
   /** Quick patrols used today. */
   qc: number;
@@ -10,11 +17,10 @@ export interface PatrolState {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** Collects what has gathered with 0, goes on a quick patrol with 1. */
-    [Command.PatrolAwardReq]: { t: number };
+    [Command.PatrolAwardReq]: { t: PatrolWay };
   }
 
   interface Replies {
-    [Command.PatrolAwardResp]: { t: number; patrol: PatrolState };
+    [Command.PatrolAwardResp]: { t: PatrolWay; patrol: PatrolState };
   }
 }

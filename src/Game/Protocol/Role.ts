@@ -1,5 +1,14 @@
 import type { Command } from '#core/Net/Command';
 
+/** Letters of a player's name. */
+export const NAME_LENGTH = { least: 2, most: 12 };
+
+/** What brings stamina. */
+export enum PowerWay {
+  Diamonds = 0,
+  Video = 1,
+}
+
 export interface PowerState {
   /** Stamina. */
   v: number;
@@ -38,8 +47,7 @@ declare module '#core/Net/Protocol' {
     [Command.RenameReq]: { name: string };
     [Command.RoleInfoReq]: { rid: number; si: number };
     [Command.GiftCodeReq]: { code: string };
-    /** Stamina for diamonds with 0, for a video with 1. */
-    [Command.PowerBuyReq]: { t: number };
+    [Command.PowerBuyReq]: { t: PowerWay };
   }
 
   interface Replies {

@@ -1,11 +1,20 @@
 import type { Command } from '#core/Net/Command';
 
+/** Days of the sign-in. They do not begin again after the last. */
+export const SIGN_IN_DAYS = 7;
+
+export enum SignInStatus {
+  Open = 0,
+  Taken = 1,
+  /** Once more, for a video. */
+  TakenTwice = 2,
+}
+
 export interface SignInState {
   /** When the last day was taken, 0 for never. */
   time: number;
   day: number;
-  /** 1 taken, 2 taken once more for a video. */
-  status: number;
+  status: SignInStatus;
 }
 
 export interface OnlineRewardState {

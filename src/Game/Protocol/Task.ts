@@ -1,5 +1,13 @@
 import type { Command } from '#core/Net/Command';
 
+/** The lists of tasks, as the tables number them. */
+export enum TaskList {
+  Day = 1,
+  Week = 2,
+  Guild = 3,
+  FirstDays = 4,
+}
+
 export interface TaskProgress {
   id: number;
   st: number;

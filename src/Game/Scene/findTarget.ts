@@ -16,7 +16,7 @@ enum TargetType {
   HighestHp = 4,
 }
 
-/** At whom a unit aims a skill now. Only monsters are targets; of equal ones, who came first. */
+/** At whom a unit aims a skill now. Only monsters are targets; of equal ones, the one that came first. */
 export function findTarget(
   actors: readonly BattleActor[],
   caster: BattleActor,
@@ -26,7 +26,7 @@ export function findTarget(
     case TargetType.Caster:
       return caster;
     case TargetType.Nearest:
-      // The king strikes at who is nearest to him by the way that is left.
+      // The king strikes at the monster that has the shortest way left.
       return caster.type === ActorType.Hero
         ? findLeast(actors, caster, skill, unit =>
             unit.pathLength < reachOf(skill) ? unit.pathLength : null,

@@ -70,7 +70,7 @@ test('two players fight the same battle to the same end, whatever one of them te
     type => `a partner's record cannot be used: ${type}`,
   );
   expect(leader.takeErrors()).toEqual(faults);
-  // What nobody could read is heard by both; the rest of it is no news to who has told it.
+  // What nobody could read is heard by both; the rest of it is no news to the one who has told it.
   expect(await member.ask('takeErrors')).toEqual(faults.slice(0, 3));
 
   const waves = new Set<number>();

@@ -82,7 +82,7 @@ test('a co-op battle with another player: both enter together and hear the same 
   GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, left, left);
   await world.until(() => left.mock.calls.length > 0, 'the news');
   panels.length = 0;
-  // Both are rewarded: who fights on, and who had won when the connection was lost.
+  // Both are rewarded: the one who fights on, and the one who had won when the connection was lost.
   const end = { sid: CO_OP, win: 1, round: 3, harm: 0 };
   const back = await Companion.enter('neighbour');
   for (const ask of [() => world.ask(Command.FbEndReq, end), () => back.ask(Command.FbEndReq, end)]) {

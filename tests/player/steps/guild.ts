@@ -30,7 +30,7 @@ async function hunt(player: Player): Promise<void> {
 const newName = ({ world }: Player) => `G${Math.floor(world.game.now) % 100_000}`;
 
 async function found(player: Player): Promise<void> {
-  // Who has left a guild waits for the next.
+  // A player who has left a guild waits for the next.
   await player.world.pass(HOUR);
   guild().create(newName(player), 2, false, 'hello');
   await player.world.settle();

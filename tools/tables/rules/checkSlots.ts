@@ -5,7 +5,7 @@ import { complain, type TypedTables } from '../TypedTables';
 type Items = readonly (readonly [id: number, count: number])[];
 
 /**
- * An open slot without a hero refuses every battle. So the win that opens one brings somebody for it, for those too who
+ * An open slot without a hero refuses every battle. So the win that opens one brings somebody for it, also for those who
  * have spent all that they had.
  */
 export function checkSlots(tables: TypedTables): string[] {

@@ -1,6 +1,8 @@
 import { Constant } from '#game/Config/Ids/Constant';
 import { FeatureId } from '#game/Config/Ids/FeatureId';
 import { ItemId } from '#game/Config/Ids/ItemId';
+import { ProductId } from '#game/Config/Ids/ProductId';
+import { ProductType } from '#game/Config/Ids/ProductType';
 import type { TypedRow, TypedTables } from '../TypedTables';
 import type { Items } from './Shelf';
 
@@ -19,10 +21,6 @@ export interface Offer {
 }
 
 type Terms = Omit<Offer, 'table' | 'row' | 'column'>;
-
-/** Products of the table `pay`: the type of diamonds, and an id. */
-const DIAMONDS = 1;
-const FUND = 6001;
 
 /** Everything that is sold with a word about its worth, but for discounts in the store itself. */
 export function packs(tables: TypedTables): Offer[] {
@@ -56,7 +54,7 @@ export function packs(tables: TypedTables): Offer[] {
     })),
     ...offers(tables, 'constant', 'values', ({ id, values }) => ({
       promise: id === Constant.FundRebate ? values[1] : 0,
-      price: moneyFor(tables, FUND),
+      price: moneyFor(tables, ProductId.Fund),
       items: tables.rows('payFund').flatMap(({ data }) => data.payItem2),
       chapter: opening(tables, FeatureId.Fund),
     })),
@@ -102,7 +100,9 @@ function chosenPack(tables: TypedTables): Omit<Terms, 'promise'> {
 function moneyFor(tables: TypedTables, payId: number): Items {
   const products = tables.rows('pay').map(({ data }) => data);
   const amount = products.find(product => product.payId === payId)?.amount ?? 0;
-  const rates = products.filter(({ type }) => type === DIAMONDS).map(({ gold, amount }) => gold / amount);
+  const rates = products
+    .filter(({ type }) => type === ProductType.Diamonds)
+    .map(({ gold, amount }) => gold / amount);
   return [[ItemId.Diamond, amount * Math.max(0, ...rates)]];
 }
 

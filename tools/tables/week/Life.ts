@@ -119,7 +119,7 @@ export class Life {
     await person.follow(ORDER);
   }
 
-  /** Who buys for money has seen what there is. */
+  /** A player who buys for money has seen what there is. */
   private async pay(): Promise<void> {
     const { habits, world } = this.person;
     for (const id of habits.payments?.[this.day] ?? []) {

@@ -3,9 +3,9 @@ import { GameClient } from '#core/Net/GameClient';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { FeatureId } from '#game/Config/Ids/FeatureId';
-import { TaskState } from '#game/Info/TaskInfo';
 import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
+import { TaskState } from '#game/Protocol/Arena';
 import { type Habit, habit } from './habit';
 import type { Person } from './Person';
 
@@ -56,7 +56,7 @@ export async function visitGuild(person: Person): Promise<void> {
 export async function visitArena({ world }: Person): Promise<void> {
   if (!ActionOpenMrg.ins.isOpen(FeatureId.Arena)) return;
   const { tasks, gac, gaw, jade } = (await world.ask(Command.ArenaInfoReq))!;
-  for (const { id } of tasks.filter(({ st }) => st === TaskState.Complete)) {
+  for (const { id } of tasks.filter(({ st }) => st === TaskState.Done)) {
     GameClient.ins.send(Command.ArenaTaskAwardReq, { id });
   }
   for (const grade of gac.filter(grade => !gaw.includes(grade))) {

@@ -23,7 +23,7 @@ const deployed = () => openSlots().flatMap(({ card }) => card ?? []);
 const waiting = () => roster().filter(({ own, isBattle }) => own && !isBattle);
 
 /** The one of which something is least. */
-export function least<T>(items: readonly T[], valueOf: (item: T) => number): T | undefined {
+function least<T>(items: readonly T[], valueOf: (item: T) => number): T | undefined {
   const values = items.map(valueOf);
   return items[values.indexOf(Math.min(...values))];
 }

@@ -1,3 +1,4 @@
+import { ProductId } from '#game/Config/Ids/ProductId';
 /** How somebody lives with the game. */
 export interface Habits {
   /** What he buys for money, by day: ids of the table `pay`. */
@@ -8,12 +9,9 @@ export interface Habits {
   readonly onlyFights?: boolean;
 }
 
-const FIRST_RECHARGE = 3001;
-const MONTH_CARD = 2002;
-
 export const PLAYERS: Readonly<Record<string, Habits>> = {
   free: {},
-  paying: { payments: { 1: [FIRST_RECHARGE, MONTH_CARD] } },
+  paying: { payments: { 1: [ProductId.FirstRecharge, ProductId.MonthCard] } },
   wasteful: { isWasteful: true },
   fighting: { onlyFights: true },
 };

@@ -19,7 +19,7 @@ export const skins = {
 export type Skin = keyof typeof skins;
 
 /** Centre and size of the head, from the neck. */
-export const HEAD = { x: -1, y: -20, rx: 22, ry: 19.5 };
+const HEAD = { x: -1, y: -20, rx: 22, ry: 19.5 };
 
 const SKULL = oval(HEAD.x, HEAD.y, HEAD.rx, HEAD.ry);
 

@@ -4,7 +4,7 @@ export type Endian = typeof ByteArray.BIG_ENDIAN | typeof ByteArray.LITTLE_ENDIA
 
 /**
  * A growing run of bytes with one cursor for reading and writing. Reading past the written length throws a
- * `RangeError`: who reads foreign bytes looks at `bytesAvailable` first.
+ * `RangeError`: look at `bytesAvailable` first when the bytes are foreign.
  */
 export class ByteArray {
   static readonly BIG_ENDIAN = 'bigEndian';

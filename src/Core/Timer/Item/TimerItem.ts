@@ -4,7 +4,7 @@ import { AbsObject } from '../../Base/AbsObject';
 /** Gets the seconds since its last call, and the data it was added with. */
 export type TimerCallback = (elapsed: number, data: any) => void;
 
-/** One repeated or delayed call. Who keeps one outside a `Timer` updates it himself. */
+/** One repeated or delayed call. One that is kept outside a `Timer` has to be updated by hand. */
 export class TimerItem extends AbsObject {
   private _callback: TimerCallback | null = null;
   private _target: unknown = null;

@@ -49,7 +49,7 @@ export abstract class AbsWalkAct<Actor extends AbsActor, Args = any> extends Abs
     this.upZindex();
   }
 
-  /** Who stands lower is drawn in front. */
+  /** Whatever stands lower is drawn in front. */
   protected upZindex(): void {
     const { entity } = this.actor;
     entity.zIndex = MathUtils.getZIndex(entity.y);

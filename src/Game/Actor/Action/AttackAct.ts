@@ -12,7 +12,7 @@ const ANIMATION = 'attack';
 /** Seconds from the beginning of the animation to the shot. */
 const CAST_DELAY = 0.3;
 
-/** Seconds that an attack takes whose animation is not there. */
+/** Seconds that an attack takes if its animation is missing. */
 const LENGTH = 0.6;
 
 /** Turns to the target and swings; the skill is cast on the way, if nothing comes between. */

@@ -33,7 +33,7 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
     if (!this.path || !actor.active) return;
     actor.playAnim('run');
     super.onUpdate(dt);
-    // The estimate may run out early, and who has nothing left to walk would stay there.
+    // The estimate may run out early, and a unit with nothing left to walk would stay there.
     actor.pathLength = this.isFinish ? 0 : Math.max(actor.pathLength - actor.speed * dt, this.wayLeft);
   }
 

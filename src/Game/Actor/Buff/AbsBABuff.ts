@@ -18,7 +18,7 @@ export interface HarmShare {
  */
 export abstract class AbsBABuff extends AbsBuff<BattleActor> {
   readonly data: BuffData;
-  /** The attack per cent of who gave it. */
+  /** The attack per cent of the unit that gave it. */
   fromActorAtkPer = 0;
   /** The holder has brought it on himself. */
   isOwn = false;

@@ -17,7 +17,7 @@ const REACHED: readonly ActorType[] = [ActorType.Monster, ActorType.Card, ActorT
 export abstract class AbsDetonateDotHarmBuff extends AbsBABuff {
   constructor(
     id: number,
-    /** How those hurt that it sets off. */
+    /** What the harm that it sets off counts as. */
     private readonly hurtType: HurtType,
   ) {
     super(id);

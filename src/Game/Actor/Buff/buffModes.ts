@@ -59,7 +59,7 @@ export const buffModes: Readonly<Record<number, MakeBuff>> = {
   /** Any attributes, for all jobs or for one. */
   16: id => new Buff16(id),
 
-  /** A skill for who is badly hurt, and for who is hit often. */
+  /** A skill for those who are badly hurt, and for those who are hit often. */
   101: id => new Buff101(id),
   102: id => new Buff102(id),
 

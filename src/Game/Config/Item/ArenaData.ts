@@ -19,4 +19,9 @@ export class ArenaData extends tableRow('arena', {
   /** Per cent on the hourly output. */
   incomePer: 'int',
   achieve: 'pairs',
-}) {}
+}) {
+  /** The points for a win. Rivals of higher grades are worth more, those of lower ones no less. */
+  winPoints(rivalGrade: number): number {
+    return this.winAp + Math.floor(Math.max(0, rivalGrade - this.grade) * this.correctAp);
+  }
+}

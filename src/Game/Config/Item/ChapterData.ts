@@ -1,4 +1,5 @@
 import { tableRow } from '#core/Config/TableRow';
+import type { ItemAmount } from '../../Info/ItemAmount';
 
 /** A place of battle. */
 export class ChapterData extends tableRow('chapter', {
@@ -74,4 +75,11 @@ export class ChapterData extends tableRow('chapter', {
   title: 'text',
   /** The rules. */
   tips: 'text',
-}) {}
+}) {
+  /** What a patrol of so many milliseconds brings. */
+  patrolIncome(time: number): ItemAmount {
+    return this.reward0
+      .map(([seconds, item, count]) => [item, Math.floor(time / (seconds * 1000)) * count])
+      .filter(([, count]) => count > 0);
+  }
+}

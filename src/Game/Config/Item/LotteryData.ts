@@ -1,5 +1,7 @@
 import { tableRow } from '#core/Config/TableRow';
 import type { ItemAmount } from '../../Info/ItemAmount';
+import { ConstantCfg } from '../ConstantCfg';
+import { Constant } from '../Ids/Constant';
 
 /** A level of a recruit draw, or its draw by video. */
 export class LotteryData extends tableRow('lottery', {
@@ -25,5 +27,11 @@ export class LotteryData extends tableRow('lottery', {
   /** The price of so many draws. */
   costOf(times: number): ItemAmount {
     return times === 10 ? this.cost10 : this.cost1;
+  }
+
+  /** The currency and the price of a ticket that is missing. */
+  get ticketPrice(): readonly number[] {
+    const isAdvanced = this.lotteryType === 2;
+    return ConstantCfg.ins.getValues(isAdvanced ? Constant.GoldenRecruitTicket : Constant.RecruitTicket)!;
   }
 }

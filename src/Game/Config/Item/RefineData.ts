@@ -1,4 +1,5 @@
 import { tableRow } from '#core/Config/TableRow';
+import type { ItemAmount } from '../../Info/ItemAmount';
 
 /** How a piece of equipment is refined in a range of its levels. */
 export class RefineData extends tableRow('refine', {
@@ -14,4 +15,9 @@ export class RefineData extends tableRow('refine', {
   weight: 'int?',
   /** Entries that it can carry. */
   maxCount: 'int',
-}) {}
+}) {
+  /** The price while so many entries are locked: each makes it three times as dear. */
+  costWith(locked: number): ItemAmount {
+    return this.consume.map(([id, count]) => [id, count * 3 ** locked]);
+  }
+}

@@ -15,6 +15,7 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
+import { PayCardId } from '../../Config/Ids/PayCardId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { PatrolMrg } from '../../Manager/PatrolMrg';
 import { PayMrg } from '../../Manager/PayMrg';
@@ -29,8 +30,7 @@ declare module '#core/Manager/UIMrg' {
 }
 
 const TIMES_LEFT = 200602;
-/** The card that lifts the limit of quick patrols, and its page among the privileges. */
-const MONTH_CARD = 2;
+/** The page of the cards among the privileges. */
 const CARDS_PAGE = 1;
 
 /** What the patrol has gathered while the player was away, and quick patrols for those who don't like to wait. */
@@ -85,7 +85,7 @@ export class PatrolPanel extends UIPopupPanel {
   }
 
   private get hasCard(): boolean {
-    return PayMrg.ins.getCard(MONTH_CARD)?.isExist() ?? false;
+    return PayMrg.ins.getCard(PayCardId.Month)?.isExist() ?? false;
   }
 
   private onPatrolTimeChangeHandler(): void {

@@ -13,7 +13,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Seven days, each with a reward for who comes by, and another one for a video. */
+/** Seven days, each with a reward for coming by, and another one for a video. */
 export class SignInPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('SignInView', 'Activity', UILayer.PopLayer);
 

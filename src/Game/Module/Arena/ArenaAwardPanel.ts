@@ -10,12 +10,13 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
+import { ArenaTask, TaskState } from '../../Protocol/Arena';
 import { TabsCom } from '../Coms/Button/TabsCom';
 import { AbsArenaPopup } from './AbsArenaPopup';
 import { ArenaAwardItemCom1 } from './Com/ArenaAwardItemCom1';
 import { ArenaAwardItemCom2 } from './Com/ArenaAwardItemCom2';
 import { ArenaAwardItemCom3 } from './Com/ArenaAwardItemCom3';
-import { ArenaTask, TaskState, tasksOf } from './Vo/ArenaTaskVo';
+import { tasksOf } from './Vo/ArenaTaskVo';
 import { ARENA_TABS } from './Vo/arenaTabs';
 
 declare module '#core/Manager/UIMrg' {

@@ -7,12 +7,12 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
 import { CardCfg } from '../../Config/CardCfg';
+import { ChapterId } from '../../Config/Ids/ChapterId';
 import type { CardData } from '../../Config/Item/CardData';
 import { CardMrg } from '../../Manager/CardMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { SceneMrg } from '../../Manager/SceneMrg';
 import { CardItemCom } from '../Coms/Card/CardItemCom';
-import { ARENA_CHAPTER } from './chooseRival';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -66,6 +66,6 @@ export class ArenaConfirmPanel extends UIPanel<Replies[Command.ArenaSelectRivalR
   }
 
   private onTouchConfirmHandler(): void {
-    SceneMrg.ins.enterScene(ARENA_CHAPTER, this.getData()!.role);
+    SceneMrg.ins.enterScene(ChapterId.Arena, this.getData()!.role);
   }
 }

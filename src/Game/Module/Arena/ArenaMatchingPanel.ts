@@ -8,9 +8,9 @@ import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterCfg } from '../../Config/ChapterCfg';
+import { ChapterId } from '../../Config/Ids/ChapterId';
 import { SceneMrg } from '../../Manager/SceneMrg';
 import { ArenaMatchingItemCom } from './Com/ArenaMatchingItemCom';
-import { ARENA_CHAPTER } from './chooseRival';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -39,7 +39,7 @@ export class ArenaMatchingPanel extends UIPanel<number> {
   }
 
   protected override onShow(): void {
-    SceneMrg.ins.prepare(ChapterCfg.ins.getData(ARENA_CHAPTER)!);
+    SceneMrg.ins.prepare(ChapterCfg.ins.getData(ChapterId.Arena)!);
     this.match();
   }
 

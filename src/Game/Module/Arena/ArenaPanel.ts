@@ -17,12 +17,13 @@ import { ArenaCfg } from '../../Config/ArenaCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { ArenaMrg } from '../../Manager/ArenaMrg';
 import type { ArenaStanding, ArenaState } from '../../Protocol/Arena';
+import { ArenaTask, LADDER_PLACES, TaskState } from '../../Protocol/Arena';
 import { RulesCom } from '../Coms/Button/RulesCom';
 import { CurrencyCom } from '../Coms/Currency/CurrencyCom';
 import { ArenaMineItemCom } from './Com/ArenaMineItemCom';
 import { SelfOutputCom } from './Com/SelfOutputCom';
 import { chooseRival } from './chooseRival';
-import { ArenaTask, TaskState, tasksOf } from './Vo/ArenaTaskVo';
+import { tasksOf } from './Vo/ArenaTaskVo';
 import { fillPlaces } from './Vo/emptyPlace';
 
 declare module '#core/Manager/UIMrg' {
@@ -31,9 +32,6 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Places of the ladder that have their own pedestal. */
-const PLACES = 9;
-
 /** The arena's hall: the best of the ladder on their pedestals, the player's grade and wages, and the way to a fight. */
 export class ArenaPanel extends UIPanel {
   static override readonly RES = new UIViewRes('ArenaView', 'Arena', UILayer.PopLayer);
@@ -41,7 +39,7 @@ export class ArenaPanel extends UIPanel {
   /** Shared with the arena's other screens, which change it in place. */
   private state: ArenaState | null = null;
 
-  private readonly places = Array.from({ length: PLACES }, (_, index) =>
+  private readonly places = Array.from({ length: LADDER_PLACES }, (_, index) =>
     this.addCom(ArenaMineItemCom.create(this.node(`scrollView/view/content/MineItem${index}`))),
   );
   private readonly output = this.addCom(SelfOutputCom.create(this.node('bottom/btnOutput')));
@@ -99,7 +97,7 @@ export class ArenaPanel extends UIPanel {
     const { ap } = ArenaCfg.ins.getDataByGrade(state.grade)!;
     this.showPoints(`${state.ap}/${ap}`);
     ResMrg.loadSprite(this.part(Sprite, 'bottom/stage/imgStage'), ArenaCfg.ins.getIcon(state.grade));
-    const entries = fillPlaces(state.l, PLACES);
+    const entries = fillPlaces(state.l, LADDER_PLACES);
     for (const [index, place] of this.places.entries()) place.setData(entries[index]);
     this.output.setData(state);
     this.upTask();

@@ -14,7 +14,7 @@ declare module '#core/Manager/UIMrg' {
 /** The guide that holds the words of this tip. */
 const TIPS = 0;
 
-/** Explains what monsters do whose way is barred. */
+/** Explains what monsters do when their way is barred. */
 export class BlockingTipsPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('BlockingTipsView', 'Battle', UILayer.PopLayer);
 

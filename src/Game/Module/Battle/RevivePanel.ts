@@ -23,7 +23,6 @@ const TEXTS = {
 } as const;
 
 const SECONDS = 10;
-const PULSE_TIME = 0.1;
 /** Degrees that the light turns in a second. */
 const TURN = 90;
 
@@ -67,7 +66,7 @@ export class RevivePanel extends UIPanel<ReviveVo> {
     const text = String(Math.max(0, Math.round(this.left)));
     if (text === this.txtTime.text) return;
     this.txtTime.text = text;
-    pulse(this.txtTime.node, 1.3, PULSE_TIME);
+    pulse(this.txtTime.node, 1.3);
   }
 
   private onTouchRevive(): void {

@@ -15,6 +15,7 @@ import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { PowerWay } from '../../Protocol/Role';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -28,12 +29,6 @@ enum Text {
   Title = 201100,
   Free = 201101,
   Left = 201102,
-}
-
-/** How the server tells the two offers apart. */
-enum Way {
-  Diamonds = 0,
-  Video = 1,
 }
 
 /** Stamina for diamonds or for a video, each so many times a day. */
@@ -85,7 +80,7 @@ export class BuyVitPanel extends UIPopupPanel {
     } else if (BagMrg.ins.getCount(BagMrg.DIAMOND) < this.price) {
       GeneralTips.notEnoughDiamond();
     } else {
-      GameClient.ins.send(Command.PowerBuyReq, { t: Way.Diamonds });
+      GameClient.ins.send(Command.PowerBuyReq, { t: PowerWay.Diamonds });
       LogEventHelper.buyVit(LogGainType.Diamond);
     }
   }
@@ -100,6 +95,6 @@ export class BuyVitPanel extends UIPopupPanel {
   }
 
   private onVideoEnd(isWatched: boolean): void {
-    if (isWatched) GameClient.ins.send(Command.PowerBuyReq, { t: Way.Video });
+    if (isWatched) GameClient.ins.send(Command.PowerBuyReq, { t: PowerWay.Video });
   }
 }

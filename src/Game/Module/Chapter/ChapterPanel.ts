@@ -10,6 +10,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { stopTweens, tween } from '#engine/Motion/Tween';
+import { throb } from '#engine/Motion/throb';
 import type { Node } from '#engine/Scene/Node';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
@@ -18,6 +19,7 @@ import { Label } from '#engine/Widgets/Label';
 import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ChapterRoundCfg } from '../../Config/ChapterRoundCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
+import { PayCardId } from '../../Config/Ids/PayCardId';
 import type { ChapterData } from '../../Config/Item/ChapterData';
 import type { ChapterRoundData } from '../../Config/Item/ChapterRoundData';
 import { JUMP_CHAPTER } from '../../Info/jumpChapter';
@@ -48,11 +50,8 @@ declare module '#core/Manager/UIMrg' {
 
 const OPENS_AFTER = 200505;
 
-/** With this card the free patrol needs no hint. */
-const MONTH_CARD = 2;
 /** Seconds in which a box springs up. */
 const POP_TIME = 0.3;
-const PULSE_TIME = 0.5;
 
 /**
  * The home screen: the chapter to play next with the boxes that its waves leave, the ways to everything else, and
@@ -242,7 +241,7 @@ export class ChapterPanel extends AbsMainPanel {
     const { node } = this.btnBattle;
     stopTweens(node);
     node.scale = 1;
-    if (on) tween(node).to(PULSE_TIME, { scale: 1.1 }).to(PULSE_TIME, { scale: 1 }).repeat().start();
+    if (on) throb(node, 1.1);
   }
 
   private onTouchBattleHandler(): void {
@@ -301,7 +300,8 @@ export class ChapterPanel extends AbsMainPanel {
 
   private showPatrol(): void {
     const { time, maxTime, freeReddotState } = PatrolMrg.ins;
-    const hasCard = PayMrg.ins.getCard(MONTH_CARD)?.isExist() ?? false;
+    // With the month card the free patrol needs no hint.
+    const hasCard = PayMrg.ins.getCard(PayCardId.Month)?.isExist() ?? false;
     this.part(Label, 'btnPatrol/txtTime').text = DateTimeUtils.formatCountdown(time, 3);
     this.btnPatrol.setReddot(time >= maxTime || (!hasCard && freeReddotState));
   }

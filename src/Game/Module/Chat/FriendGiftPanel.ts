@@ -50,7 +50,7 @@ export class FriendGiftPanel extends UIPopupPanel {
     this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
-  /** Whose gift was collected stays, so that no row moves away under the finger. */
+  /** Friends whose gift was collected stay, so that no row moves away under the finger. */
   private refresh(): void {
     const shown = this.gifts.items.map(({ data }) => data.rid);
     const givers = FriendMrg.ins.friends.filter(({ rid, gc }) => gc > 0 || shown.includes(rid));

@@ -10,6 +10,7 @@ import { ItemId } from '../../Config/Ids/ItemId';
 import { BagMrg } from '../../Manager/BagMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
+import { ContributionWay } from '../../Protocol/Gang';
 import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
 import { showFilm } from '../Coms/Button/showFilm';
 import { SHORT } from '../Coms/Currency/amountColors';
@@ -24,11 +25,6 @@ declare module '#core/Manager/UIMrg' {
 
 const AFFORDABLE = Color.fromHex('#FFFFFF');
 
-enum Way {
-  Video,
-  Diamonds,
-}
-
 /** What the player gives to the guild each day: some of it costs a video, the rest diamonds, each time more. */
 export class GangContributePanel extends AbsGangRoomPanel {
   static override readonly RES = new UIViewRes('GangContributeView', 'Gang', UILayer.TopLayer);
@@ -38,7 +34,9 @@ export class GangContributePanel extends AbsGangRoomPanel {
     ClaimCom.create(this.node('content/btnFree'), () => this.onTouchFreeHandler()),
   );
   private readonly btnContribute = this.addCom(
-    ClaimCom.create(this.node('content/btnContribute'), () => GangMrg.ins.contribute(Way.Diamonds)),
+    ClaimCom.create(this.node('content/btnContribute'), () =>
+      GangMrg.ins.contribute(ContributionWay.Diamonds),
+    ),
   );
 
   static {
@@ -80,7 +78,7 @@ export class GangContributePanel extends AbsGangRoomPanel {
 
   private onTouchFreeHandler(): void {
     GameSDK.showVideoAd(succeeded => {
-      if (succeeded) GangMrg.ins.contribute(Way.Video);
+      if (succeeded) GangMrg.ins.contribute(ContributionWay.Video);
     }, this);
   }
 }

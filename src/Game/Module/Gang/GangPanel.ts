@@ -12,6 +12,7 @@ import { FeatureId } from '../../Config/Ids/FeatureId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
 import { TaskMrg } from '../../Manager/TaskMrg';
+import { GUILD_RANKS } from '../../Protocol/Gang';
 import { RulesCom } from '../Coms/Button/RulesCom';
 import { ExpoCom } from './Com/Hall/ExpoCom';
 import { GuildSignCom } from './Com/Hall/GuildSignCom';
@@ -25,8 +26,6 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Places up to this one are named. */
-const LAST_RANK = 100;
 const CONTENT = 'scrollView/view/content';
 const COUNTDOWN = `${CONTENT}/bargain/title`;
 
@@ -78,7 +77,7 @@ export class GangPanel extends UIPopupPanel {
     const { info } = GangMrg.ins;
     if (!info) return;
     const { myRank: n = 0 } = info;
-    const isRanked = n >= 1 && n <= LAST_RANK;
+    const isRanked = n >= 1 && n <= GUILD_RANKS;
     this.part(Label, 'btnRank/rank/txtRank').text = isRanked ? say('第{n}名', { n }) : say('未上榜');
   }
 

@@ -23,10 +23,6 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Seconds in which the level grows, and in which it is back. */
-const PULSE_TIME = 0.1;
-const PULSE_SIZE = 1.3;
-
 /** The king in his skin, his level, and the ways to all that makes him stronger. */
 export class HeroPanel extends AbsMainPanel {
   static override readonly RES = new UIViewRes('HeroView', 'Hero', UILayer.BackLayer);
@@ -78,7 +74,7 @@ export class HeroPanel extends AbsMainPanel {
 
   private onLevelChangedHandler(): void {
     this.refresh();
-    pulse(this.txtLabel.node, PULSE_SIZE, PULSE_TIME);
+    pulse(this.txtLabel.node, 1.3);
   }
 
   private onSkinChangeHandler(): void {

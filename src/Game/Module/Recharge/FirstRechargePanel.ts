@@ -5,6 +5,7 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
+import { ProductType } from '../../Config/Ids/ProductType';
 import { PayCfg } from '../../Config/PayCfg';
 import { PayFirstCfg } from '../../Config/PayFirstCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -19,13 +20,11 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-const FIRST_RECHARGE = 3;
-
 /** The pack for the first recharge, with a gift on each of the days that follow. Once all are taken it is gone. */
 export class FirstRechargePanel extends UIPanel {
   static override readonly RES = new UIViewRes('FirstRechargeView', 'Recharge', UILayer.PopLayer);
 
-  private readonly product = PayCfg.ins.list.find(({ type }) => type === FIRST_RECHARGE);
+  private readonly product = PayCfg.ins.list.find(({ type }) => type === ProductType.FirstRecharge);
   private readonly items = this.rows('root/items/Item', ItemCom);
   private readonly days = this.rows('root/days/DayItem', FirstDayItemsCom);
   private readonly btnReceive = this.addCom(

@@ -14,6 +14,7 @@ import { Label } from '#engine/Widgets/Label';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { HeadCfg } from '../../Config/HeadCfg';
+import { HeadNeeds } from '../../Config/Ids/HeadNeeds';
 import type { HeadData } from '../../Config/Item/HeadData';
 import { CardMrg } from '../../Manager/CardMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -25,13 +26,6 @@ declare module '#core/Manager/UIMrg' {
   interface Panels {
     HeadPanel: HeadPanel;
   }
-}
-
-/** `HeadData.activeType`: what unlocks a head. */
-enum UnlockedBy {
-  Nothing = 0,
-  Card = 1,
-  Skin = 2,
 }
 
 /** All heads, the unlocked ones first, to choose one's own. */
@@ -114,7 +108,7 @@ export class HeadPanel extends UIPopupPanel {
 }
 
 function isUnlocked({ activeType, card }: HeadData): boolean {
-  if (activeType === UnlockedBy.Card) return CardMrg.ins.isActiveCard(card);
-  if (activeType === UnlockedBy.Skin) return HeroMrg.ins.isActiveSkin(card);
-  return activeType === UnlockedBy.Nothing;
+  if (activeType === HeadNeeds.Card) return CardMrg.ins.isActiveCard(card);
+  if (activeType === HeadNeeds.Skin) return HeroMrg.ins.isActiveSkin(card);
+  return activeType === HeadNeeds.Nothing;
 }

@@ -14,6 +14,7 @@ import { Constant } from '../../Config/Ids/Constant';
 import type { ItemAmount } from '../../Info/ItemAmount';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
+import { NAME_LENGTH } from '../../Protocol/Role';
 import { ExpendsCom } from '../Coms/Currency/ExpendsCom';
 
 declare module '#core/Manager/UIMrg' {
@@ -21,8 +22,6 @@ declare module '#core/Manager/UIMrg' {
     RenamePanel: RenamePanel;
   }
 }
-
-const SHORTEST = 2;
 
 /** A new name for diamonds. */
 export class RenamePanel extends UIPopupPanel {
@@ -54,7 +53,7 @@ export class RenamePanel extends UIPopupPanel {
 
   private checkName(): void {
     const { text } = this.txtEditBox;
-    const isNew = text.length >= SHORTEST && text !== PlayerMrg.ins.name;
+    const isNew = text.length >= NAME_LENGTH.least && text !== PlayerMrg.ins.name;
     this.btnSelect.interactable = isNew;
     ComUtils.setGray(this.btnSelect.node, !isNew);
   }

@@ -8,8 +8,6 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { Toggle } from '#engine/Widgets/Toggle';
-import { ConstantCfg } from '../../Config/ConstantCfg';
-import { Constant } from '../../Config/Ids/Constant';
 import { ItemCfg } from '../../Config/ItemCfg';
 import type { ItemAmount } from '../../Info/ItemAmount';
 import { BagMrg } from '../../Manager/BagMrg';
@@ -49,9 +47,7 @@ export class LotteryTipPanel extends UIPopupPanel<LotteryTipVo> {
     const isAdvanced = lotteryData.lotteryType === ADVANCED;
     const [[ticket, needed]] = lotteryData.costOf(times);
     const owned = BagMrg.ins.getCount(ticket);
-    const [currency, single] = ConstantCfg.ins.getValues(
-      isAdvanced ? Constant.GoldenRecruitTicket : Constant.RecruitTicket,
-    )!;
+    const [currency, single] = lotteryData.ticketPrice;
     const missing = needed - owned;
     this.price = [[currency, missing * single]];
     this.part(RichText, 'root/frame/txtDesc').text = say(

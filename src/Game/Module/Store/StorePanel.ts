@@ -22,8 +22,8 @@ enum Start {
 }
 
 /**
- * The store: a long page with everything that is always sold, and one with packs for real money. Who sends the player here
- * says first what he should see: `StorePanel.scrollToGold()`.
+ * The store: a long page with everything that is always sold, and one with packs for real money. Whoever sends the
+ * player here says first what he should see: `StorePanel.scrollToGold()`.
  */
 export class StorePanel extends AbsMainPanel<number> {
   static override readonly RES = new UIViewRes('StoreView', 'Store', UILayer.BackLayer);

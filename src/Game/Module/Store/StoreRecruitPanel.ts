@@ -181,7 +181,7 @@ export class StoreRecruitPanel extends UIPopupPanel<StoreRecruitVo> {
     const others = CardCfg.ins.cards.filter(card => card !== this.card);
     this.card = MathUtils.getRandomList(others, 1)[0] ?? this.card;
     ResMrg.loadSprite(this.imgIcon, `Texture/Poss/${this.card!.icon}`);
-    pulse(this.imgIcon.node, 1.06, STEP_TIME / 2);
+    pulse(this.imgIcon.node, 1.06, 1, STEP_TIME / 2);
   }
 
   /** The words stay where they are while the dots behind them come and go. */

@@ -1,7 +1,7 @@
 import type { BattleActor } from '../../BattleActor';
 import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
-/** Wounds tear open. Who survives that gets the buffs that the values from the third on name. */
+/** Wounds tear open. Survivors get the buffs that the values from the third on name. */
 export class Buff123 extends AbsDetonateDotHarmBuff {
   protected override detonate(holder: BattleActor, harm: number): void {
     this.deal(holder, harm);

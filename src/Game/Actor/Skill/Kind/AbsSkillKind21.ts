@@ -7,7 +7,7 @@ export class AbsSkillKind21 extends AbsSkillKind9 {
     this.aimAlong(this.angle, 0);
   }
 
-  /** Hits whom it meets, never its target from afar. */
+  /** Hits those it meets, never its target from afar. */
   protected override get isArea(): boolean {
     return true;
   }

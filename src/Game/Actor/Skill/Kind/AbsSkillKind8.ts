@@ -1,6 +1,6 @@
 import { AbsSkill } from '../AbsSkill';
 
-/** Flies into one of four directions; whom it touches is hit at once, and again as it ends. */
+/** Flies into one of four directions; those it touches are hit at once, and again as it ends. */
 export class AbsSkillKind8 extends AbsSkill {
   protected override init(): void {
     this.placeAt(this.caster.getWeaponPoint());

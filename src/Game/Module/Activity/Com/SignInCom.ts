@@ -10,10 +10,10 @@ import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { SignInData } from '../../../Config/Item/SignInData';
 import { type SignInfo, SignInMrg } from '../../../Manager/SignInMrg';
+import { SIGN_IN_DAYS } from '../../../Protocol/SignIn';
 import { outlineTexts } from '../../Coms/Shop/StoreItemOutLineColors';
 import { SignInItemCom } from './SignInItemCom';
 
-const LAST_DAY = 7;
 /** The last day closes the ladder with a card as wide as three. */
 const LAST_WIDTH = 602;
 
@@ -44,7 +44,7 @@ export class SignInCom extends UIComponent {
 
   setData(row: SignInData): void {
     this.data = row;
-    if (row.id === LAST_DAY) this.view.width = LAST_WIDTH;
+    if (row.id === SIGN_IN_DAYS) this.view.width = LAST_WIDTH;
   }
 
   setState(info: SignInfo): void {
@@ -74,7 +74,7 @@ export class SignInCom extends UIComponent {
   }
 
   private cardOf(stage: Stage, isToday: boolean): string {
-    if (this.data.id === LAST_DAY) return 'card_red';
+    if (this.data.id === SIGN_IN_DAYS) return 'card_red';
     return isToday || stage === Stage.Done ? 'card_yellow' : 'card_blue';
   }
 

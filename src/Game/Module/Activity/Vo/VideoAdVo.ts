@@ -1,4 +1,4 @@
-/** Who hears how a tried video has ended. */
+/** The one who hears how a tried video has ended. */
 export interface VideoAdVo {
   succeed(): void;
   fail(): void;

@@ -5,8 +5,9 @@ import { ComUtils } from '#core/Utils/ComUtils';
 import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
+import { TaskState } from '../../../Protocol/Arena';
 import { ItemCom } from '../../Coms/Item/ItemCom';
-import { type ArenaTaskVo, TaskState } from '../Vo/ArenaTaskVo';
+import type { ArenaTaskVo } from '../Vo/ArenaTaskVo';
 
 /** A task that brings tokens. */
 export class ArenaAwardItemCom1 extends UIComponent {

@@ -5,8 +5,9 @@ import { UIComponent } from '#core/UI/UIComponent';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
+import { TaskState } from '../../../Protocol/Arena';
 import { ItemCom } from '../../Coms/Item/ItemCom';
-import { type ArenaTaskVo, TaskState } from '../Vo/ArenaTaskVo';
+import type { ArenaTaskVo } from '../Vo/ArenaTaskVo';
 
 /** A task of the season. The whole row is its button. */
 export class ArenaAwardItemCom2 extends UIComponent {

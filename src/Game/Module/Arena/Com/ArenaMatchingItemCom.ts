@@ -35,7 +35,7 @@ export class ArenaMatchingItemCom extends UIComponent {
     this.part(Label, 'txtName').text = rival.name;
     this.part(Label, 'stage/txtExp').text = String(rival.ap);
     this.part(Label, 'jifendiban/txtWinExp').text = say('战胜+{n}积分', {
-      n: getWinPoints(grade, rival.grade),
+      n: ArenaCfg.ins.getDataByGrade(grade)?.winPoints(rival.grade) ?? 0,
     });
     this.node('imgIcon').active = icon !== undefined;
     if (icon) ResMrg.loadSprite(this.part(Sprite, 'imgIcon'), `Texture/Arena/${icon}`);
@@ -55,11 +55,4 @@ export class ArenaMatchingItemCom extends UIComponent {
   private onTouchBattleHandler(): void {
     GameClient.ins.send(Command.ArenaSelectRivalReq, { idx: this.index });
   }
-}
-
-/** The points for a win. Higher grades are worth more, lower ones no less. */
-function getWinPoints(grade: number, rivalGrade: number): number {
-  const own = ArenaCfg.ins.getDataByGrade(grade);
-  if (!own) return 0;
-  return own.winAp + Math.floor(Math.max(0, rivalGrade - grade) * own.correctAp);
 }

@@ -27,7 +27,7 @@ const AIR = { x: 130, y: 250 };
 const AIR_RADIUS = 60;
 const BEFORE_PETS = 1000;
 
-/** A place of the ladder with who holds it: the king in his skin, his pets around him, and what the place yields. */
+/** A place of the ladder with its holder: the king in his skin, his pets around him, and what the place yields. */
 export class ArenaMineItemCom extends UIComponent {
   private readonly actor = this.node('actor');
   private readonly cloud = this.node('cloud/output');

@@ -5,20 +5,17 @@ import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
-import { tween } from '#engine/Motion/Tween';
+import { throb } from '#engine/Motion/throb';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
-import type { ArenaState } from '../../../Protocol/Arena';
+import { type ArenaState, JADE_WINDOW } from '../../../Protocol/Arena';
 import { chooseRival } from '../chooseRival';
 
-/** Jade gathers for so long and then waits. */
-const WINDOW = 8 * DateTimeUtils.Hour2Millisecond;
 /** After this time there is something to collect. */
 const FIRST_JADE = DateTimeUtils.Minute2Millisecond;
-const PULSE_TIME = 0.5;
 const OUTPUT = 'Background/output';
 
-/** The player's own wages. Who has no place on the ladder yet is asked to fight for one. */
+/** The player's own wages. A player without a place on the ladder is asked to fight for one. */
 export class SelfOutputCom extends UIComponent {
   private grade = 0;
   private isMember = false;
@@ -28,7 +25,7 @@ export class SelfOutputCom extends UIComponent {
   private readonly flag = this.node(`${OUTPUT}/ndFlag`);
 
   protected override onInit(): void {
-    tween(this.flag).to(PULSE_TIME, { scale: 0.8 }).to(PULSE_TIME, { scale: 1 }).repeat().start();
+    throb(this.flag, 0.8);
     this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = 0;
     this.onClick('Background', this.onTouchHandler);
     this.follow(GameClient.ins, replyTo(Command.ArenaJadeResp), this.onJade);
@@ -51,7 +48,7 @@ export class SelfOutputCom extends UIComponent {
   }
 
   private get gathered(): number {
-    return this.since > 0 ? Math.min(TimeMrg.serverTime - this.since, WINDOW) : 0;
+    return this.since > 0 ? Math.min(TimeMrg.serverTime - this.since, JADE_WINDOW) : 0;
   }
 
   private get isCollectable(): boolean {
@@ -60,7 +57,7 @@ export class SelfOutputCom extends UIComponent {
 
   protected override onUpdate(): void {
     const time = this.gathered;
-    this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = time / WINDOW;
+    this.part(ProgressBar, `${OUTPUT}/progressBar`).progress = time / JADE_WINDOW;
     this.part(Label, `${OUTPUT}/progressBar/txtTime`).text = DateTimeUtils.formatCountdown(time, 3);
     this.flag.active = this.isCollectable;
   }

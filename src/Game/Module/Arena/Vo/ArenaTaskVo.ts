@@ -1,20 +1,6 @@
 import { ArenaTaskCfg } from '../../../Config/ArenaTaskCfg';
 import type { ArenaTaskData } from '../../../Config/Item/ArenaTaskData';
-import type { ArenaState, ArenaTaskEntry } from '../../../Protocol/Arena';
-
-/** What a task counts, as the table numbers it. */
-export enum ArenaTask {
-  /** Stamina spent today; it brings tokens. */
-  Token = 1,
-  /** Matches of the season. */
-  Season,
-}
-
-export enum TaskState {
-  Running = 0,
-  Done,
-  Taken,
-}
+import { type ArenaState, type ArenaTask, type ArenaTaskEntry, TaskState } from '../../../Protocol/Arena';
 
 /** A task and how far the player is with it. */
 export interface ArenaTaskVo {

@@ -46,7 +46,7 @@ export class FightSignsCom extends UIComponent {
     HurtValueCom.clear();
   }
 
-  /** Nothing over who is not to be seen, nor of what a unit does to itself: it would look like somebody's hit. */
+  /** Nothing over units that are not to be seen, nor of what a unit does to itself: it would look like somebody's hit. */
   private showHurt(unit: BattleActor, value: number, type: HurtType): void {
     if (!unit.hang.live || type === HurtType.Own) return;
     HurtValueCom.show(unit.camp, unit.hang, value, type);

@@ -4,9 +4,6 @@ import { pulse } from '#engine/Motion/pulse';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 
-/** Seconds in which the number grows, and in which it is back. */
-const PULSE_TIME = 0.1;
-
 /** The purse of a battle: it shows the sunlight that the player has, and it keeps it. */
 export class MoneyCom extends UIComponent {
   private _money = 0;
@@ -24,7 +21,7 @@ export class MoneyCom extends UIComponent {
     if (value === this._money) return;
     this._money = value;
     this.label.text = String(value);
-    pulse(this.txtMoney, 1.5, PULSE_TIME);
+    pulse(this.txtMoney, 1.5);
     this.emit(InfoEvent.MoneyChanged);
   }
 

@@ -215,7 +215,7 @@ export class Battle extends AbsObject {
     else if (this.isShared) this.waitForReady();
   }
 
-  /** Who holds out until the end of the last wave has won. Only a boss's hunters see how long that is. */
+  /** Whoever holds out until the end of the last wave has won. Only a boss's hunters see how long that is. */
   private spendTime(dt: number): void {
     if (this.timeLeft <= 0) return;
     this.timeLeft -= 1000 * dt;

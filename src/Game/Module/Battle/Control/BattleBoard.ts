@@ -37,7 +37,6 @@ const BRIDGE_HALF = '2 2';
 const BRIDGES = { across: [6011, 6012], along: [6013, 6014] } as const;
 const HALF = 10;
 
-const DEFAULT_SKIN = 101;
 /** `MapHero.type` of a king; anything else is a city. */
 const KING = 1;
 
@@ -123,7 +122,7 @@ export class BattleBoard {
   private addHero({ camp, team, type = KING, grid }: MapHero): void {
     const own = RoleMrg.ins.getMySelf()!;
     const role = own.camp === camp && own.team === team ? own : RoleMrg.ins.getOther()!;
-    const skin = role.skin?.data ?? FashionCfg.ins.getDataByLevel(DEFAULT_SKIN, 0)!;
+    const skin = role.skin?.data ?? FashionCfg.ins.getDataByLevel(FashionCfg.DEFAULT_SKIN, 0)!;
     const Hero = type === KING ? HeroActor : CityActor;
     const hero = Hero.create(role.rid, role.level, skin);
     hero.camp = camp;

@@ -14,9 +14,9 @@ export interface Strength {
   hpMax: number;
 }
 
-/** Whose hit points are watched. */
+/** Those whose hit points are watched. */
 const COUNTED: readonly ActorType[] = [ActorType.Hero, ActorType.Card, ActorType.City, ActorType.Monster];
-/** Who does not count for its camp. */
+/** Those who do not count for their camp. */
 const BYSTANDERS: readonly ActorType[] = [ActorType.Barracks, ActorType.Pet];
 
 /** Measures the camps of a battle. What their strength decides is the battle's to say. */

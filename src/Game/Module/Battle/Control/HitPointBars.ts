@@ -30,7 +30,7 @@ export class HitPointBars {
     const share = hp / hpMax;
     const isInDanger = share < DANGER;
     const look = isInDanger ? IN_DANGER : SAFE;
-    if (isInDanger && share < ownBar.progress) pulse(ownBar.node, 1.15, 0.1);
+    if (isInDanger && share < ownBar.progress) pulse(ownBar.node, 1.15);
     ownBar.progress = share;
     ResMrg.loadSprite(this.ownFill, look.fill);
     ownText.node.color = look.text;

@@ -3,9 +3,6 @@ import { say } from '#core/Utils/say';
 import { pulse } from '#engine/Motion/pulse';
 import type { Label } from '#engine/Widgets/Label';
 
-const PULSE_TIME = 0.1;
-const PULSE_SCALE = 1.3;
-
 /** Shows for how long something still goes on. */
 export class RoundClock {
   constructor(
@@ -36,6 +33,6 @@ export class RoundClock {
     this.caption.text = caption;
     if (text === time.text) return;
     time.text = text;
-    pulse(time.node, PULSE_SCALE, PULSE_TIME);
+    pulse(time.node, 1.3);
   }
 }

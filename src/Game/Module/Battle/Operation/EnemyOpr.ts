@@ -89,7 +89,7 @@ export class EnemyOpr extends AbsOperation {
     this.hp -= hp;
   }
 
-  /** Adds what is still to come to the strength of who is on the field. */
+  /** Adds what is still to come to the strength of those on the field. */
   addReserves({ hp, hpMax }: Strength): Strength {
     const isComplete = this.isBattling && this._actorCount <= 0;
     return { hp: isComplete ? hp : Math.max(this.hp, hp), hpMax: Math.max(this._hpMax, hpMax) };

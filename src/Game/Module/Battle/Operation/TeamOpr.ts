@@ -18,7 +18,7 @@ import { RoleOpr } from './RoleOpr';
 const EMPTIED = 0;
 const OPENED = 1;
 
-/** Seconds until a side is ready whose player has left. */
+/** Seconds until a side whose player has left is ready. */
 const READY_TIME = [2, 5] as const;
 
 /**

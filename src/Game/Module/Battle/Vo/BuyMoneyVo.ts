@@ -1,6 +1,6 @@
 import type { ChapterType } from '../../../Config/Ids/ChapterType';
 
-/** Who wants sunlight for a video, and where. */
+/** The one who wants sunlight for a video, and where. */
 export class BuyMoneyVo {
   constructor(
     readonly type: ChapterType,

@@ -1,4 +1,4 @@
-/** Who asks whether the king gets up again. */
+/** The one who asks whether the king gets up again. */
 export class ReviveVo {
   constructor(
     readonly callback: (isRevived: boolean) => void,

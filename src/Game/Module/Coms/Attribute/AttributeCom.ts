@@ -7,10 +7,6 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import { AttrCfg } from '../../../Config/AttrCfg';
 import type { AttrData } from '../../../Config/Item/AttrData';
 
-/** Seconds in which the icon grows, and in which it is back. */
-const PULSE_TIME = 0.1;
-const PULSE_SIZE = 1.2;
-
 /** An attribute with its value and, where the next step changes it, the value after that. */
 export class AttributeCom extends UIComponent {
   private readonly imgIcon = this.part(Sprite, 'imgIcon');
@@ -54,7 +50,7 @@ export class AttributeCom extends UIComponent {
     }
     if (row !== this.shown) this.showName(row);
     if (value !== this.value) {
-      if (this.value !== null) pulse(this.imgIcon.node, PULSE_SIZE, PULSE_TIME, this.restScale);
+      if (this.value !== null) pulse(this.imgIcon.node, 1.2, this.restScale);
       this.value = value;
     }
     this.showNext(row, next && next !== value ? next : null);

@@ -3,10 +3,6 @@ import { MathUtils } from '#core/Utils/MathUtils';
 import { pulse } from '#engine/Motion/pulse';
 import { Label } from '#engine/Widgets/Label';
 
-/** Seconds in which the number grows, and in which it is back. */
-const PULSE_TIME = 0.1;
-const PULSE_SIZE = 1.5;
-
 /** A counter of the currency bar. It pulses when its number changes. */
 export class PropertyItemCom extends UIComponent {
   isEffect = true;
@@ -20,7 +16,7 @@ export class PropertyItemCom extends UIComponent {
 
   set value(value: number) {
     if (value === this._value) return;
-    if (this._value !== null && this.isEffect) pulse(this.txtValue.node, PULSE_SIZE, PULSE_TIME);
+    if (this._value !== null && this.isEffect) pulse(this.txtValue.node, 1.5);
     this._value = value;
     this.showValue();
   }

@@ -35,7 +35,7 @@ export interface RosterSections<Info> {
 
 /**
  * All cards or pets: those that fight, those that wait, and those that the player has yet to win. While all slots are
- * taken, somebody new has to be swapped in: the lists then give way to whom is waiting, and the slots invite a tap.
+ * taken, somebody new has to be swapped in: the lists then give way to the one who waits, and the slots invite a tap.
  */
 export abstract class AbsRosterPanel<Info extends { readonly isBattle: boolean }> extends AbsMainPanel {
   protected sections!: RosterSections<Info>;

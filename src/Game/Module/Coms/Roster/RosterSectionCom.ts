@@ -23,7 +23,7 @@ export abstract class RosterSectionCom<
     return this.cells.items[index] ?? null;
   }
 
-  /** Who is shown, in order. */
+  /** Those who are shown, in order. */
   get infos(): readonly Info[] {
     return this.cells.items.flatMap(({ info }) => (info ? [info] : []));
   }

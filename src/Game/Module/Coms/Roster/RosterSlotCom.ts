@@ -1,10 +1,7 @@
-import { stopTweens, tween } from '#engine/Motion/Tween';
+import { stopTweens } from '#engine/Motion/Tween';
+import { throb } from '#engine/Motion/throb';
 import { Button } from '#engine/Widgets/Button';
 import { RosterCellCom } from './RosterCellCom';
-
-/** How large a slot grows, and the seconds for each way, while it waits for a swap. */
-const PULSE_SIZE = 1.06;
-const PULSE_TIME = 0.5;
 
 /** A battle slot of a roster. Empty, it invites a tap that fills it; closed, it lets touches pass. */
 export abstract class RosterSlotCom<Info> extends RosterCellCom<Info> {
@@ -31,7 +28,6 @@ export abstract class RosterSlotCom<Info> extends RosterCellCom<Info> {
     this.isPulsing = isInviting;
     stopTweens(this.view);
     this.view.scale = 1;
-    if (!isInviting) return;
-    tween(this.view).to(PULSE_TIME, { scale: PULSE_SIZE }).to(PULSE_TIME, { scale: 1 }).repeat().start();
+    if (isInviting) throb(this.view, 1.06);
   }
 }

@@ -12,10 +12,6 @@ import { ExpendsCom } from '../../Coms/Currency/ExpendsCom';
 import { AbsFabaoPageCom } from './AbsFabaoPageCom';
 import { FabaoIntensifyStageItemCom } from './FabaoIntensifyStageItemCom';
 
-/** Seconds in which the piece grows, and in which it is back. */
-const PULSE_TIME = 0.1;
-const PULSE_SIZE = 1.2;
-
 const LEVEL = 'attrs/layout';
 const STAGES = 'attrs/scroll/view/content';
 const VALUE = 'attrs/StageItem/layout';
@@ -56,7 +52,7 @@ export class FabaoIntensifyPanel extends AbsFabaoPageCom {
   private celebrate({ index, level }: FabaoSlotInfo): void {
     const isStep = index === this.shown.index && level > this.shown.level;
     this.shown = { index, level };
-    if (isStep) pulse(this.node('imgIcon'), PULSE_SIZE, PULSE_TIME);
+    if (isStep) pulse(this.node('imgIcon'), 1.2);
   }
 
   private drawLevels(current: QianghuaData, next: QianghuaData | null): void {

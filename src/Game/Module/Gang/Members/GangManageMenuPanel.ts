@@ -3,7 +3,6 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import type { Node } from '#engine/Scene/Node';
 import { escapeMarkup } from '#engine/Text/markup';
@@ -12,6 +11,7 @@ import { Constant } from '../../../Config/Ids/Constant';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
+import { CHAIRMAN_ABSENCE } from '../../../Protocol/Gang';
 import { ask } from '../ask';
 import { GangIconChoice } from '../Vo/ChangeGangIconVo';
 import { AbsGangMenuPanel } from './Com/AbsGangMenuPanel';
@@ -21,9 +21,6 @@ declare module '#core/Manager/UIMrg' {
     GangManageMenuPanel: GangManageMenuPanel;
   }
 }
-
-/** A chairman who is away for so long can be impeached. */
-const ABSENCE = 2 * DateTimeUtils.Day2Millisecond;
 
 /** What a member can do with the guild as a whole. It is shown beside the node that it is given. */
 export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
@@ -74,7 +71,8 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
     this.closeSelf();
     const { impTime = 0, ldOff = 0 } = GangMrg.ins.info ?? {};
     if (impTime > 0) ask(say('会长已被弹劾！'));
-    else if (ldOff === 0 || TimeMrg.serverTime - ldOff < ABSENCE) ask(say('会长离线>2天才能申请弹劾哦！'));
+    else if (ldOff === 0 || TimeMrg.serverTime - ldOff < CHAIRMAN_ABSENCE)
+      ask(say('会长离线>2天才能申请弹劾哦！'));
     else this.offerImpeachment();
   }
 
@@ -93,7 +91,7 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
     this.closeSelf();
     const { info, members, isChairman } = GangMrg.ins;
     const look = { title: '', confirmLabel: say('退出') };
-    // Who isn't known to be alone is asked.
+    // Whoever isn't known to be alone is asked first.
     if (members?.length === 1) GangMrg.ins.leave();
     else if (isChairman) ask(say('公会会长退出公会前必须先转让会长！'), null, look);
     else {

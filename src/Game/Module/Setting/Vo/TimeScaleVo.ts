@@ -1,7 +1,7 @@
 /** The speed that was won by a video, null without one. */
 export type TimeScaleOutcome = 2 | null;
 
-/** Who asks for faster battles, and wants to hear what came of it. */
+/** The one who asks for faster battles, and wants to hear what came of it. */
 export class TimeScaleVo {
   constructor(
     readonly callBack: (outcome: TimeScaleOutcome) => void,

@@ -22,7 +22,7 @@ export class FindFriendCom extends UIComponent {
   private readonly field = this.addCom(SearchCom.create(this.node('btnFind'), () => this.search()));
   /** Null while nobody was looked for. */
   private found: readonly FriendEntry[] | null = null;
-  /** Who had applied by then. */
+  /** Those who had applied by then. */
   private known: ReadonlySet<number> = new Set();
 
   protected override onInit(): void {
@@ -61,13 +61,13 @@ export class FindFriendCom extends UIComponent {
     this.refresh();
   }
 
-  /** Who has become a friend is done with. */
+  /** New friends need not be looked for any more. */
   private onApplyChange(): void {
     this.found = this.found?.filter(({ rid }) => !FriendMrg.ins.isFriend(rid)) ?? null;
     this.refresh();
   }
 
-  /** Who applies while the player looks at others is shown before them. */
+  /** Those who apply while the player looks at others are shown before them. */
   private get people(): readonly FriendEntry[] {
     const { myApplys, otherApplys } = FriendMrg.ins;
     if (!this.found) return [...myApplys, ...otherApplys];

@@ -3,6 +3,7 @@ import { Label } from '#engine/Widgets/Label';
 import { ConstantCfg } from '../../../../Config/ConstantCfg';
 import { Constant } from '../../../../Config/Ids/Constant';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { ProductId } from '../../../../Config/Ids/ProductId';
 import { PayFundCfg } from '../../../../Config/PayFundCfg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { PayMrg } from '../../../../Manager/PayMrg';
@@ -14,7 +15,7 @@ import { JijingItemCom } from './JijingItemCom';
 
 /** The diamond fund: rewards for the chapters of the main story that were passed. */
 export class JijingCom extends UIComponent {
-  static readonly PayId = 6001;
+  static readonly PayId = ProductId.Fund;
 
   private readonly chapters = this.addCom(RewardListCom.create(this.node('scrollView'), JijingItemCom));
   private readonly btnOrdinary = this.addCom(

@@ -3,6 +3,7 @@ import { say } from '#core/Utils/say';
 import { RichText } from '#engine/Widgets/RichText';
 import { ActivityType } from '../../../../Config/Ids/ActivityType';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { ProductId } from '../../../../Config/Ids/ProductId';
 import { PayWeekCfg } from '../../../../Config/PayWeekCfg';
 import { ActivityMrg } from '../../../../Manager/ActivityMrg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
@@ -15,7 +16,7 @@ import { QiandaoItemCom } from './QiandaoItemCom';
 
 /** The weekly sign-in, with a second reward each day for owners of the week card. */
 export class QiandaoCom extends UIComponent {
-  static readonly PayId = 5001;
+  static readonly PayId = ProductId.WeekSignIn;
 
   private readonly days = this.addCom(RewardListCom.create(this.node('scrollView'), QiandaoItemCom));
   private readonly btnReceive = this.addCom(

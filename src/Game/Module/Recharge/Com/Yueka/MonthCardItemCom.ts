@@ -11,6 +11,7 @@ import { RichText } from '#engine/Widgets/RichText';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ActionOpenCfg } from '../../../../Config/ActionOpenCfg';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { ProductId } from '../../../../Config/Ids/ProductId';
 import type { PayCardData } from '../../../../Config/Item/PayCardData';
 import type { PayData } from '../../../../Config/Item/PayData';
 import { PayCardCfg } from '../../../../Config/PayCardCfg';
@@ -18,8 +19,6 @@ import type { PayCardInfo } from '../../../../Info/PayCardInfo';
 import { PayMrg } from '../../../../Manager/PayMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
 import { ItemCom } from '../../../Coms/Item/ItemCom';
-
-const AD_FREE_CARD = 2001;
 
 /** Face of the claim button, colour of its words and their outline. */
 type ClaimLook = readonly [face: string, label?: string, outline?: string];
@@ -56,7 +55,7 @@ export class MonthCardItemCom extends UIComponent {
 
   protected override onLang(): void {
     const { langNameId = 0, name, langDescId = 0, desc, payId } = this.product;
-    const feature = payId === AD_FREE_CARD ? FeatureId.AdFreeCard : FeatureId.MonthCard;
+    const feature = payId === ProductId.AdFreeCard ? FeatureId.AdFreeCard : FeatureId.MonthCard;
     this.part(Label, 'txtName').text = LangCfg.ins.getConfContent(langNameId, name);
     this.part(Label, 'title/txtTitle').text = LangCfg.ins.getConfContent(langDescId, desc);
     this.part(RichText, 'txtDesc').text = `<b>${ActionOpenCfg.ins.getDesc(feature)}</b>`;
@@ -84,7 +83,7 @@ export class MonthCardItemCom extends UIComponent {
     this.items.fill(isActive ? card.dailyItem : this.product.payItem);
     if (info.hasTodayReward()) {
       this.btnReceive.setState(ClaimState.Open, say('领取'));
-      this.setClaimLook(this.product.payId === AD_FREE_CARD ? OPEN_AD_FREE : OPEN);
+      this.setClaimLook(this.product.payId === ProductId.AdFreeCard ? OPEN_AD_FREE : OPEN);
     } else {
       this.btnReceive.setState(ClaimState.Done, say('已领取'));
       this.setClaimLook(TAKEN);

@@ -7,6 +7,7 @@ import { ConstantCfg } from '../../../../Config/ConstantCfg';
 import { ActivityType } from '../../../../Config/Ids/ActivityType';
 import { Constant } from '../../../../Config/Ids/Constant';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
+import { ProductId } from '../../../../Config/Ids/ProductId';
 import { PayTokenCfg } from '../../../../Config/PayTokenCfg';
 import { ActivityMrg } from '../../../../Manager/ActivityMrg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
@@ -20,8 +21,8 @@ import { ZhanlingItemCom } from './ZhanlingItemCom';
 
 /** The battle pass: levels with rewards for all, and more of them on two tracks that are sold. */
 export class ZhanlingCom extends UIComponent {
-  static readonly PayId1 = 4001;
-  static readonly PayId2 = 4002;
+  static readonly PayId1 = ProductId.AdvancedPass;
+  static readonly PayId2 = ProductId.LuxuryPass;
 
   private readonly levels = this.addCom(RewardListCom.create(this.node('scrollView'), ZhanlingItemCom));
   private readonly btnAdd = this.addCom(

@@ -1,12 +1,10 @@
 import { UIComponent } from '#core/UI/UIComponent';
+import { ProductType } from '../../../../Config/Ids/ProductType';
 import { PayCfg } from '../../../../Config/PayCfg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { PayMrg } from '../../../../Manager/PayMrg';
 import { PlayerMrg } from '../../../../Manager/PlayerMrg';
 import { StoreItemCom3 } from './StoreItemCom3';
-
-/** The type of products that are diamonds. */
-const DIAMONDS = 1;
 
 /** Diamonds for real money, at the prices of the player's sales channel. */
 export class StoreType4Com extends UIComponent {
@@ -24,7 +22,7 @@ export class StoreType4Com extends UIComponent {
   }
 
   private refresh(): void {
-    this.products.fill(PayCfg.ins.getDatasByType(PlayerMrg.ins.channel, DIAMONDS) ?? []);
+    this.products.fill(PayCfg.ins.getDatasByType(PlayerMrg.ins.channel, ProductType.Diamonds) ?? []);
   }
 
   private onTouchProductHandler({ product }: StoreItemCom3): void {

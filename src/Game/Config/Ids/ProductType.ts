@@ -1,0 +1,6 @@
+/** `PayData.type`. */
+export enum ProductType {
+  Diamonds = 1,
+  Card = 2,
+  FirstRecharge = 3,
+}
