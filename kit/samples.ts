@@ -21,8 +21,12 @@ export type Samples = { [Name in PanelName]?: Sample<DataOf<Name>> } & {
   [Name in PanelName as `${Name}:${string}`]?: Sample<DataOf<Name>>;
 };
 
-/** Makes a new player one who has come far. */
-export const GROWTH = ['chapter 12', ...[1, 2, 7, 9, 12].map(currency => `additem ${currency} 50000`)];
+/** Makes a new player one who has come far: what he owns takes as much room as it ever does, up to shards in their hundreds. */
+export const GROWTH = [
+  'chapter 12',
+  ...['1 876543', '2 123456', '7 50000', '9 50000', '12 50000'].map(things => `additem ${things}`),
+  ...[102, 105, 108, 110, 112, 114].map(shard => `additem ${shard} 789`),
+];
 
 /** All samples of the game. Each feature has its own file in `kit/samples`. */
 export const samples: Record<string, Sample> = Object.assign(

@@ -4,6 +4,7 @@ import type { TextLayout } from '#engine/Text/TextLayout';
 import { Label } from '#engine/Widgets/Label';
 import { Mask } from '#engine/Widgets/Mask';
 import { RichText } from '#engine/Widgets/RichText';
+import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 
 /** A text as it can be seen, in world coordinates. */
@@ -16,7 +17,7 @@ interface SeenText {
   /** Height of its characters. */
   size: number;
   isCut: boolean;
-  /** What it has to stay within: the picture that it stands on, or the screen. What moves behind a mask is free. */
+  /** What it has to stay within: the picture that it stands on, the list, or the screen. What moves behind a mask is free. */
   ground: Rect | null;
 }
 
@@ -63,8 +64,16 @@ function* seenTexts(node: Node, path: string, window: Rect, grounds: Rect[]): Ge
     const shown = overlap(seen.box, view);
     if (shown.height >= seen.box.height / 2) yield { ...seen, shown };
   }
-  const own = isMasked ? [] : node.getComponent(Sprite)?.frame ? [...grounds, box] : grounds;
+  const own = groundsIn(node, box, grounds);
   for (const child of node.children) yield* seenTexts(child, `${path}/${child.name}`, view, own);
+}
+
+/** On what the children of a node stand. */
+function groundsIn(node: Node, box: Rect, grounds: Rect[]): Rect[] {
+  if (!node.getComponent(Mask)) return node.getComponent(Sprite)?.frame ? [...grounds, box] : grounds;
+  // Up and down everything comes into sight; what reaches over the sides never does.
+  const isList = node.parent?.getComponent(ScrollView)?.horizontal === false;
+  return isList ? [inner(box)] : [];
 }
 
 function seenText(text: Label | RichText, path: string, grounds: Rect[]): Omit<SeenText, 'shown'> {
@@ -88,6 +97,11 @@ function seenText(text: Label | RichText, path: string, grounds: Rect[]): Omit<S
     isCut: drawn.endsWith('…') && !text.text.endsWith('…'),
     ground: grounds.findLast(ground => ground.contains(centre)) ?? null,
   };
+}
+
+/** What a list shows of texts with their outlines. */
+function inner(list: Rect): Rect {
+  return new Rect(list.x + TOLERANCE, list.y, list.width - 2 * TOLERANCE, list.height);
 }
 
 /** Only the width counts: texts may stand on the edge of a picture. */

@@ -8,7 +8,7 @@ const info = (index: number) => new CardInfoVo(CardMrg.ins.items[index], CardMrg
 
 export default {
   CardPanel: {},
-  'CardPanel:all': { orders: ['cards 5'] },
+  'CardPanel:all': { orders: ['cards 11'] },
   'CardPanel:new': { role: 'new' },
   CardMenuPanel: { data: () => new CardMenuVo(UIMrg.root, CardMrg.ins.items[0], CardMrg.ins.items) },
   CardInfoPanel: { data: () => info(0) },

@@ -12,4 +12,5 @@ export default {
   'ZhenFaPanel:grown': { orders: [...RICHES, 'king 20 2 5'] },
   SkinPanel: { orders: RICHES },
   'SkinPanel:grown': { orders: [...RICHES, 'king 20 2 5'] },
+  'HeroPanel:late': { orders: [...RICHES, 'king 59 2 5'] },
 } satisfies Samples;

@@ -1,11 +1,7 @@
 import { type CenterLoginData, type ServerEntry, ServerStatus } from '#game/Protocol/LoginCentre';
+import { NOTICE } from '../../server/http/notice';
 import type { Samples } from '../samples';
 
-const NOTICE = {
-  id: 1,
-  content:
-    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每天登录，国王都会在邮箱里为您留下一份薄礼。',
-};
 const { Maintenance, Full, Smooth, New } = ServerStatus;
 
 const servers: ServerEntry[] = [New, Smooth, Full, Maintenance, Smooth, Smooth, Full, Full, Smooth].map(

@@ -8,7 +8,7 @@ const info = (index: number) => new PetInfoVo(PetMrg.ins.pets[index], PetMrg.ins
 
 export default {
   PetPanel: {},
-  'PetPanel:all': { orders: ['pets 10 1'] },
+  'PetPanel:all': { orders: ['pets 29 2'] },
   PetMenuPanel: { data: () => new PetMenuVo(UIMrg.root, PetMrg.ins.pets[0], PetMrg.ins.pets) },
   'PetMenuPanel:missing': {
     role: 'new',

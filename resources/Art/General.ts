@@ -254,6 +254,8 @@ const buttonTones = {
 
 /** Deep enough for the golden words of a chosen tab; bright yellow is for what the player should press. */
 const chosenTab: Tone = { dark: '#7d3a04', base: '#bb5a08', light: '#d97a1a', shine: '#ffdf70' };
+/** Dark enough for the pale words of the others. */
+const restingTab: Tone = { dark: '#221b42', base: '#352c66', light: '#43397a', shine: '#8577c4' };
 
 export default {
   pictures: [
@@ -338,7 +340,7 @@ export default {
       'tab_off',
       72,
       66,
-      slab(tones.night, { width: 72, height: 66, radius: 20, lip: 5 }),
+      slab(restingTab, { width: 72, height: 66, radius: 20, lip: 5 }),
       [26, 30, 26, 30],
     ),
     picture(

@@ -3,12 +3,7 @@ import type { Accounts } from '../world/Accounts';
 import type { Clock } from '../world/Clock';
 import { SERVERS } from '../world/servers';
 import { md5 } from './forms';
-
-const NOTICE = {
-  id: 1,
-  content:
-    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每天登录，国王都会在邮箱里为您留下一份薄礼。',
-};
+import { NOTICE } from './notice';
 
 /** Lets players in: checks the signed request, gives a token and names the game servers. */
 export class LoginCentre {

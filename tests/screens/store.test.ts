@@ -142,7 +142,9 @@ test('the pack of a chapter is sold once to those who have passed it', async () 
   const words = () => wordsOf(part(gift));
   const buy = async () => {
     await visit.pressIn('StorePanel', `${gift}/btnBuy`);
-    if (UIMrg.isShowPanel('AlertPanel')) await visit.pressTwiceIn('AlertPanel', 'root/bottom/btnConfirm');
+    if (!UIMrg.isShowPanel('AlertPanel')) return;
+    expect(wordsOf(UIMrg.getPanel('AlertPanel')!.view)).toContain('<b>是否花费500金币购买第1章礼包？</b>');
+    await visit.pressTwiceIn('AlertPanel', 'root/bottom/btnConfirm');
   };
   await world.own(ItemId.Gold, 499);
   await enter('scrollToChapter');

@@ -1,15 +1,16 @@
 import { beforeAll, expect, test } from 'vitest';
 import { LangCfg } from '#core/Config/LangCfg';
-import { LanguageEnum } from '#core/LanguageEnum';
+import { LANGUAGES } from '#core/Config/languages';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { RuleVo } from '#core/Module/Tips/RuleVo';
+import { engine } from '#engine/Engine';
 import '#game/modules';
 import { CardActor } from '#game/Actor/CardActor';
 import { ActionOpenCfg } from '#game/Config/ActionOpenCfg';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import { CardCfg } from '#game/Config/CardCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { ItemType } from '#game/Config/Ids/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { MonsterCfg } from '#game/Config/MonsterCfg';
@@ -20,14 +21,12 @@ import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { CardInfoVo } from '#game/Module/Card/Vo/CardInfoVo';
-import { ChapterDescribeVo } from '#game/Module/Chapter/Vo/ChapterDescribeVo';
+import { ChapterDescribeVo, DescribeType } from '#game/Module/Chapter/Vo/ChapterDescribeVo';
 import { PetInfoVo } from '#game/Module/Pet/Vo/PetInfoVo';
+import type { Sample } from '#kit/samples';
 import { clearScreen, showSample } from '#kit/showSample';
 import { textFaults } from '#kit/textFaults';
 import { TestWorld } from '#kit/world';
-
-const LANGUAGES = [LanguageEnum.English, LanguageEnum.TW, LanguageEnum.Chinese];
-const MAIN_CHAPTERS = 12;
 
 let world: TestWorld;
 beforeAll(async () => {
@@ -56,18 +55,40 @@ test.each<[panel: string, data: () => readonly unknown[]]>([
   ['MonsterDescribePanel', () => MonsterCfg.ins.list],
   ['RuleTips', rules],
 ])('%s has room for the words of every row, in every language', async (panel, data) => {
+  const rows = () => data().map(row => ({ orders: [], data: () => row }));
+  expect(await faultsOf(panel, rows)).toEqual([]);
+});
+
+/** What lies further down in a list is seen in a high window only. */
+test.each([
+  'ArenaShopPanel',
+  'GangShopPanel',
+  'RecruitShopPanel',
+  'StorePanel',
+  'StorePanel:packs',
+  'TaskPanel',
+  'TaskPanel:week',
+  'SevenDayGoalPanel',
+  'WelfarePanel',
+  'WelfarePanel:week',
+])('%s has room for the words of a long list', async name => {
+  engine.stage.fit(720, 2600);
+  expect(await faultsOf(name, () => [{}])).toEqual([]);
+});
+
+async function faultsOf(panel: string, looks: () => readonly Sample[]): Promise<string[]> {
   const faults: string[] = [];
   for (const language of LANGUAGES) {
     LangCfg.setLang(language);
-    for (const row of data()) {
-      await showSample(panel, world, { orders: [], data: () => row });
+    for (const look of looks()) {
+      await showSample(panel, world, look);
       world.game.run(0.4);
       faults.push(...textFaults(UIMrg.root));
       clearScreen();
     }
   }
-  expect(faults).toEqual([]);
-});
+  return faults;
+}
 
 function towers(): CardActor[] {
   const tops = CardCfg.ins.getCardIds().map(id => BattleCfg.ins.getDataByLevel(id, 6)!);
@@ -75,8 +96,8 @@ function towers(): CardActor[] {
 }
 
 function chapters(): ChapterDescribeVo[] {
-  const ids = Array.from({ length: MAIN_CHAPTERS }, (_, index) => index + 1);
-  return ids.map(id => new ChapterDescribeVo(ChapterRoundCfg.ins.getDataByChapter(id)[0]));
+  const main = ChapterCfg.ins.list.filter(({ type }) => type === ChapterType.Main);
+  return main.map(chapter => new ChapterDescribeVo(chapter, DescribeType.Chapter));
 }
 
 function rules(): RuleVo[] {

@@ -116,7 +116,8 @@ function Way({ name, color, counted, x, children }: WayProps): ViewNode {
         {children}
         <RedDot />
       </Picture>
-      <Rich name="txtTips" size="note" y={74} />
+      <Picture frame="Atlas/General/slate" mode="sliced" width={BUTTON.width} height={36} y={74} />
+      <Rich name="txtTips" size="note" y={75} />
       {counted && <Text name="txtCount" size="note" color={colors.cocoa} y={-70} />}
     </Box>
   );

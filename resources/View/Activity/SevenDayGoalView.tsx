@@ -44,21 +44,7 @@ export default (
       height={64}
       gap={4}
       top={440}
-      tabs={DAYS.map(label => ({
-        label,
-        reddot: true,
-        // Beside the words, for which there is just room.
-        children: (
-          <Picture
-            name="lock"
-            frame="Atlas/General/lock"
-            scale={0.5}
-            right={-20}
-            bottom={-18}
-            active={false}
-          />
-        ),
-      }))}
+      tabs={DAYS.map(label => ({ label, reddot: true, lock: true }))}
     />
     <Picture frame="Atlas/General/inset" mode="sliced" width={WIDTH} height={580} bottom={34} />
     <List name="scrollView" width={GOAL.width} height={568} bottom={40} gap={8} ground="#e9cb98">

@@ -15,7 +15,7 @@ export default (
       height={WINDOW.height}
       pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
     >
-      <Row name="HurtItem" height={40} align="center" active={false}>
+      <Row name="HurtItem" height={40} gap={3} align="center" active={false}>
         <Text name="txtIcon" size={20} outline outlineWidth={3} />
         <Text name="txtValue" size={20} outline outlineWidth={4} />
       </Row>

@@ -10,7 +10,7 @@ export default (
     <Text name="New Label" size="label" color={colors.bad} y={100} width={440} height={40}>
       注意
     </Text>
-    <Text name="New Label copy" size="text" color={colors.brown} y={28} width={450} height={100}>
+    <Text name="New Label copy" size="text" color={colors.brown} y={28} width={450}>
       直接离开游戏不会获得任何奖励，并且不会返还体力，谨慎选择退出游戏。
     </Text>
     <Button

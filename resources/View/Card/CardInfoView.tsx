@@ -21,6 +21,14 @@ export default (
     <Showpiece height={452}>
       <Rays size={600} y={-10} opacity={90} />
       <Picture name="imgCardIcon" width={340} height={380} y={-14} />
+      <Picture
+        frame="Atlas/General/counter"
+        mode="sliced"
+        width={620}
+        height={50}
+        opacity={205}
+        pin={{ top: 8 }}
+      />
       <Text name="txtLevel" size={32} outline pin={{ top: 10 }} width={600} height={48} />
       <Text name="txtUnlock" size="text" outline color={colors.lavender} left={100} pin={{ top: 124 }} />
       <Picture name="imgXian" frame="Atlas/Cards/xian1" left={92} pin={{ top: 72 }}>

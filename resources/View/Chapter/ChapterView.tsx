@@ -132,7 +132,7 @@ const boxes = (
 /** Two columns of ways, and room for the countdown that is wider than they are. */
 const SIDE = 210;
 /** Where the button stands that folds them away. */
-const FOLD = -64;
+const FOLD = -56;
 
 function Fold({ arrow, ...box }: BoxProps & { arrow: string }): ViewNode {
   return (
@@ -153,7 +153,7 @@ function Fold({ arrow, ...box }: BoxProps & { arrow: string }): ViewNode {
 
 /** Events and offers, which the player can fold away. */
 const leftIcons = (
-  <Box name="leftIcons" width={SIDE} height={420} anchorY={1} pin={{ top: 202, left: 10, inset: true }}>
+  <Box name="leftIcons" width={SIDE} height={420} anchorY={1} pin={{ top: 202, left: 2, inset: true }}>
     <List
       name="scrollView"
       width={SIDE}
@@ -162,7 +162,7 @@ const leftIcons = (
       y={-50}
       columns={2}
       gap={[4, 10]}
-      padding={[0, 8, 46, 24]}
+      padding={[8, 8, 38, 24]}
     >
       <HomeIcon name="btnFirstRecharge" icon="firstRecharge" label="首充" />
       <HomeIcon name="btnDiscount" icon="discount" label="特惠" />
@@ -171,7 +171,7 @@ const leftIcons = (
       <HomeIcon name="btn7Day" icon="sevenDays" label="七日" />
       <HomeIcon name="btnCarnival" icon="carnival" label="狂欢" />
       <HomeIcon name="btnXuangou" icon="packs">
-        <Text name="txtTime" size="note" color="#ffe067" outline x={21} y={-54} width={122} height={28}>
+        <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-54} width={122} height={28}>
           1
         </Text>
       </HomeIcon>

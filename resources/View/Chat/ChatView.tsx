@@ -1,18 +1,4 @@
-import {
-  Box,
-  PAGE,
-  PageFoot,
-  Picture,
-  RedDot,
-  Row,
-  Screen,
-  Shade,
-  Tab,
-  type TabProps,
-  Text,
-  type ViewNode,
-  Window,
-} from '#view';
+import { Box, PAGE, PageFoot, RedDot, Row, Screen, Shade, Tab, Text, Window } from '#view';
 import { Channel } from './Channel.tsx';
 import { Friends } from './Friends.tsx';
 import { Private } from './Private.tsx';
@@ -23,16 +9,6 @@ const WINDOW = { width: 720, height: 1040 } as const;
 const TOP = 76;
 const HEIGHT = WINDOW.height - TOP - PAGE.foot - 8;
 const TAB = { width: 114, height: 78 } as const;
-
-/** A tab that waits for its feature: the lock leaves the words free. */
-function LaterTab({ children, ...tab }: TabProps): ViewNode {
-  return (
-    <Tab {...tab} {...TAB}>
-      <Picture name="lock" frame="Atlas/General/lock" scale={0.62} right={-8} top={-14} active={false} />
-      {children}
-    </Tab>
-  );
-}
 
 /** The chat comes up from the lower edge; what lies above it stays in sight. */
 export default (
@@ -48,15 +24,15 @@ export default (
       </Box>
       <PageFoot narrow />
       <Row name="tabs" height={TAB.height} gap={6} align="center" right={8} bottom={23}>
-        <LaterTab name="btnPrivate" label="私聊" />
-        <LaterTab name="btnFriend" label="好友">
+        <Tab name="btnPrivate" label="私聊" lock {...TAB} />
+        <Tab name="btnFriend" label="好友" lock {...TAB}>
           <RedDot right={-4} top={-10} width={36} height={36}>
             <Text name="txtCount" size="note" outline y={1}>
               3
             </Text>
           </RedDot>
-        </LaterTab>
-        <LaterTab name="btnGang" label="工会" />
+        </Tab>
+        <Tab name="btnGang" label="工会" lock {...TAB} />
         <Tab name="btnCross" label="跨服" {...TAB} />
         <Tab name="btnRecruit" label="招募" {...TAB} />
       </Row>

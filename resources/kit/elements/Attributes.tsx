@@ -17,14 +17,14 @@ export function AttributeRow(props: BoxProps): ViewNode {
       width={width}
     >
       <Picture name="imgIcon" width={38} height={38} left={8} />
-      <Row name="layout" left={54} width={width - 66} height={48} gap={14} align="center" fixed>
-        <Row name="cur" height={48} gap={10} align="center">
-          <Text name="txtName" size="text" color={colors.cocoa} />
-          <Text name="txtValue" size="text" color={colors.brown} />
+      <Row name="layout" left={50} width={width - 54} height={48} gap={6} align="center" fixed>
+        <Row name="cur" height={48} gap={5} align="center">
+          <Text name="txtName" size={22} color={colors.cocoa} />
+          <Text name="txtValue" size={22} color={colors.brown} />
         </Row>
-        <Row name="next" height={48} gap={10} align="center">
-          <Picture frame="Atlas/General/arrow_up" width={26} height={26} />
-          <Text name="txtValue" size="text" color={colors.good} />
+        <Row name="next" height={48} gap={4} align="center">
+          <Picture frame="Atlas/General/arrow_up" width={22} height={22} />
+          <Text name="txtValue" size={22} color={colors.good} />
         </Row>
       </Row>
     </Picture>

@@ -18,6 +18,8 @@ const EDGE = 9;
 export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }): ViewNode {
   const { width = 148, height = 212 } = props;
   const portrait = width - 2 * EDGE;
+  /** The level's sign at the bar's beginning leaves the rest to the shards. */
+  const crest = missing ? 0 : width < 120 ? 32 : 44;
   /** Where the portrait ends. */
   const foot = height / 2 - 13 - portrait;
   return makeNode(
@@ -42,9 +44,9 @@ export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }
             name="txtProgress"
             size="note"
             outline
-            x={missing ? 0 : 14}
+            x={missing ? 0 : (crest - 9) / 2}
             y={1}
-            width={width - 60}
+            width={width - crest - 15}
             height={26}
           />
           {!missing && (
@@ -52,11 +54,11 @@ export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }
               name="leve"
               frame="Atlas/General/crest"
               mode="sliced"
-              width={44}
+              width={crest}
               height={34}
-              x={24 - width / 2}
+              x={(crest + 4 - width) / 2}
             >
-              <Text name="txtLevel" size="note" outline y={2} width={42} height={28} />
+              <Text name="txtLevel" size="note" outline y={2} width={crest - 2} height={28} />
             </Picture>
           )}
         </Progress>,

@@ -63,7 +63,7 @@ export interface GrowthProps extends BoxProps {
 export function Growth(props: GrowthProps): ViewNode {
   const { top, labelName, foot = PAGE.foot, details, children, ...box } = props;
   const height = WINDOW.height - top - foot;
-  const width = details ? 284 : 310;
+  const width = details ? 284 : 320;
   return (
     <Picture
       name="level"

@@ -71,7 +71,7 @@ export function ShopGood({ children, ...box }: BoxProps): ViewNode {
         <Picture frame="Atlas/General/counter" mode="sliced" width={width - 16} height={58} bottom={14} />
         <Row name="need" height={40} gap={6} align="center" bottom={24}>
           <Picture name="imgStage" width={40} height={40} />
-          <Text name="txtLock" size={22} outline />
+          <Text name="txtLock" size={22} lineHeight={23} outline width={116} height={50} />
         </Row>
       </Box>
       {children}

@@ -7,7 +7,7 @@ import { Text } from './Text.ts';
 export interface TabProps extends BoxProps {
   label: string;
   icon?: string;
-  /** A lock and a red dot, for tabs of features that open later. */
+  /** A lock and a red dot, for tabs of features that open later. Both are at the corner, where they cover no words. */
   lock?: boolean;
   reddot?: boolean;
 }
@@ -32,7 +32,7 @@ export function Tab(props: TabProps): ViewNode {
         {label}
       </Text>,
       lock && (
-        <Picture name="lock" frame="Atlas/General/lock" scale={0.7} right={-2} bottom={2} active={false} />
+        <Picture name="lock" frame="Atlas/General/lock" scale={0.5} right={-24} top={-24} active={false} />
       ),
       reddot && <RedDot right={-4} top={-6} />,
       children,

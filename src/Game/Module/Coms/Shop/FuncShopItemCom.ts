@@ -21,7 +21,7 @@ enum Text {
   GuildLevelNeeded = 203214,
 }
 
-const LIMITS = [null, '每日限购', '每周限购'];
+const LIMITS = [null, '每日限购({n}/{limit})', '每周限购({n}/{limit})'];
 
 /** A good of the arena's, the guild's or the exchange shop. A tap asks how many the player wants. */
 export class FuncShopItemCom extends UIComponent {
@@ -99,7 +99,7 @@ export class FuncShopItemCom extends UIComponent {
     this.node('txtLimit').active = !!limit;
     this.node('soldOut').active = !!limit && time === 0 && !isLocked;
     if (!limit) return;
-    this.part(Label, 'txtLimit').text = `${say(limit)}(${buyTimes}/${limitNum})`;
+    this.part(Label, 'txtLimit').text = say(limit, { n: buyTimes, limit: limitNum });
   }
 
   private onTouchHandler(): void {

@@ -1,3 +1,4 @@
+import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
@@ -94,11 +95,14 @@ export class ChapterGiftCom extends UIComponent {
   private ask(): void {
     const { chapter, cost } = this.pack;
     if (!BagMrg.ins.checkUseItems(cost)) return;
+    const [id, price] = cost[0];
+    const { langNameId, name } = ItemCfg.ins.getData(id)!;
+    const currency = LangCfg.ins.getConfContent(langNameId, name);
     UIMrg.show(
       'AlertPanel',
       Object.assign(new AlertVO<number>(), {
         type: AlertType.ConfirmAndCancel,
-        content: say('是否购买？'),
+        content: say('是否花费{price}{currency}购买第{n}章礼包？', { price, currency, n: chapter }),
         confirmLabel: say('购买'),
         cancelLabel: say('取消'),
         confirm: () => StoreMrg.ins.buyChapterGift(chapter),

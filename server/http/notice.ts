@@ -1,0 +1,6 @@
+/** What players read before they log in. */
+export const NOTICE = {
+  id: 1,
+  content:
+    '欢迎来到 Velmora！\n怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！\n每天登录，国王都会在邮箱里为您留下一份薄礼。',
+};
