@@ -11,13 +11,13 @@ export type LangColumn = (typeof COLUMNS)[LanguageEnum];
 
 export const LANGUAGES = Object.keys(COLUMNS).map(Number) as readonly LanguageEnum[];
 
-const columns = LANGUAGES.map(language => COLUMNS[language]);
+export const LANG_COLUMNS = LANGUAGES.map(language => COLUMNS[language]);
 
 /** The language in which the texts of views and code are written. */
 export const WORDING = COLUMNS[LanguageEnum.Chinese];
 
 /** Those into which they are translated. */
-export const TRANSLATIONS = columns.filter(column => column !== WORDING);
+export const TRANSLATIONS = LANG_COLUMNS.filter(column => column !== WORDING);
 
 /** Null for a number that is no language. */
 export function columnOf(language: LanguageEnum): LangColumn | null {
@@ -26,5 +26,5 @@ export function columnOf(language: LanguageEnum): LangColumn | null {
 
 /** Something for each language, by its column. */
 export function inEachLanguage<T>(make: (column: LangColumn) => T): Record<LangColumn, T> {
-  return Object.fromEntries(columns.map(column => [column, make(column)])) as Record<LangColumn, T>;
+  return Object.fromEntries(LANG_COLUMNS.map(column => [column, make(column)])) as Record<LangColumn, T>;
 }
