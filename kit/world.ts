@@ -22,6 +22,8 @@ const SETTINGS: Settings = {
   host: '127.0.0.1',
   port: 0,
   clientKey: deployment.clientKey,
+  origins: [],
+  hasOrders: true,
   dataFolder: '',
   pageFolder: null,
   resourceFolder: RESOURCES,

@@ -6,6 +6,7 @@ import { guarded } from './guarded';
 import { EventLog } from './http/EventLog';
 import { readForm, sendJson } from './http/forms';
 import { LoginCentre } from './http/LoginCentre';
+import { isWelcome } from './http/origins';
 import { Pages } from './http/Pages';
 import { handlersOf, Session } from './net/Session';
 import type { Settings } from './settings';
@@ -17,6 +18,8 @@ import { World } from './world/World';
 const MAX_MESSAGE = 64 * 1024;
 /** Milliseconds between two looks for connections that have fallen silent. */
 const WATCH = 30_000;
+/** Milliseconds between two times that the store settles. */
+const SETTLE = 10_000;
 const API = '/api/';
 
 /** Everything the client needs, in one process: its page, the login centre, the event log and the game. */
@@ -30,28 +33,30 @@ export class GameServer {
   private readonly sockets: WebSocketServer;
   private readonly ticking: NodeJS.Timeout;
   private readonly watching: NodeJS.Timeout;
+  private readonly settling: NodeJS.Timeout;
   private readonly sessions = new Set<Session>();
 
   constructor(
     private readonly settings: Settings,
-    store: Store = new FileStore(settings.dataFolder),
+    private readonly store: Store = new FileStore(settings.dataFolder),
   ) {
     this.world = new World(store, features);
+    this.world.switches.hasOrders = settings.hasOrders;
     this.accounts = new Accounts(store);
     this.eventLog = new EventLog(settings.clientKey);
-    this.loginCentre = new LoginCentre(this.accounts, this.world.clock, settings.clientKey, account =>
-      this.world.allRoles.filter(role => role.account === account).map(role => role.serverId),
-    );
+    this.loginCentre = new LoginCentre(this.accounts, this.world, settings.clientKey);
     this.pages = new Pages({
       '/resources/': settings.resourceFolder,
       ...(settings.pageFolder && { '/': settings.pageFolder }),
     });
     this.http = createServer((request, response) => this.onRequest(request, response));
-    // One message at a time from each player: whoever sends thousands keeps only himself waiting.
-    const fairness = { allowSynchronousEvents: false };
     this.sockets = new WebSocketServer({
-      ...{ server: this.http, path: '/game', maxPayload: MAX_MESSAGE },
-      ...fairness,
+      server: this.http,
+      path: '/game',
+      maxPayload: MAX_MESSAGE,
+      // One message at a time from each player: whoever sends thousands keeps nobody else waiting.
+      allowSynchronousEvents: false,
+      verifyClient: ({ req }: { req: IncomingMessage }) => isWelcome(req, settings.origins),
     });
     const handlers = handlersOf(features);
     this.sockets.on('connection', (socket, request) => {
@@ -61,6 +66,7 @@ export class GameServer {
     });
     this.ticking = setInterval(() => guarded(() => this.world.tick()), 1000);
     this.watching = setInterval(() => this.watch(), WATCH);
+    this.settling = setInterval(() => this.settle(), SETTLE);
   }
 
   /** Begins to listen and answers with the address of the page. */
@@ -77,12 +83,19 @@ export class GameServer {
   async stop(): Promise<void> {
     clearInterval(this.ticking);
     clearInterval(this.watching);
+    clearInterval(this.settling);
     // Their sockets say farewell later, when nobody may write any more.
     for (const presence of this.world.present) this.world.leave(presence);
     this.world.writeDown();
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await new Promise(resolve => this.http.close(resolve));
+    await this.settle();
+  }
+
+  /** On a full disk, the store tries again later. */
+  private settle(): Promise<void> {
+    return this.store.settle().catch(console.error);
   }
 
   private watch(): void {
@@ -96,8 +109,13 @@ export class GameServer {
         await this.pages.serve(request, response);
         return;
       }
-      // The page may come from another port while it is being worked on.
-      response.setHeader('Access-Control-Allow-Origin', '*');
+      if (!isWelcome(request, this.settings.origins)) {
+        response.writeHead(403).end();
+        return;
+      }
+      // Browsers give the answer to no other page.
+      const { origin } = request.headers;
+      if (origin) response.setHeader('Access-Control-Allow-Origin', origin);
       const form = await readForm(request);
       const name = path.slice(API.length);
       // One of the events is called "login" as well.

@@ -11,6 +11,13 @@ export interface Settings {
    * page takes it from the same variable when it is built.
    */
   clientKey: string;
+  /** Other addresses whose pages may talk to the server, like "https://play.example.org". */
+  origins: readonly string[];
+  /**
+   * Whether players of the test channels may give orders, some of which touch everybody. Anybody can say that they are
+   * from there: servers that others can reach take none unless told otherwise.
+   */
+  hasOrders: boolean;
   /** Where roles and guilds are kept. */
   dataFolder: string;
   /** The built page and its resources; null when another server brings them. */
@@ -19,12 +26,17 @@ export interface Settings {
   resourceFolder: string;
 }
 
+const THIS_MACHINE = ['127.0.0.1', 'localhost', '::1'];
+
 /** Reads the settings from the environment, with defaults that work on one machine. */
 export function readSettings(env: NodeJS.ProcessEnv = process.env): Settings {
+  const host = env.VELMORA_HOST ?? '127.0.0.1';
   return {
-    host: env.VELMORA_HOST ?? '127.0.0.1',
+    host,
     port: Number(env.VELMORA_PORT ?? 8080),
     clientKey: env.VELMORA_CLIENT_KEY ?? deployment.clientKey,
+    origins: env.VELMORA_ORIGINS?.split(',') ?? [],
+    hasOrders: env.VELMORA_ORDERS ? env.VELMORA_ORDERS === 'on' : THIS_MACHINE.includes(host),
     dataFolder: resolve(env.VELMORA_DATA ?? '.data'),
     pageFolder: resolve(env.VELMORA_PAGE ?? 'dist'),
     resourceFolder: resolve(env.VELMORA_RESOURCES ?? 'build/resources'),

@@ -97,7 +97,7 @@ export const role: Feature = {
       const { least, most } = NAME_LENGTH;
       if (name.length < least || name.length > most) refuse('昵称长度不合适');
       if (MaskWordCfg.ins.isExistMaskWord(name)) refuse('昵称包含敏感词');
-      if (isTaken(name, call.world)) refuse('昵称已被使用');
+      if (takenNames(call.world).has(name)) refuse('昵称已被使用');
       call.purse.spend([[ItemId.Diamond, ConstantCfg.ins.getValue(Constant.Renaming)]]);
       call.role.profile.name = name;
       return { name };
@@ -125,15 +125,16 @@ function hasUnlocked(role: Role, { activeType, card }: HeadData): boolean {
   return activeType === HeadNeeds.Skin && card in role.king.skins;
 }
 
-function isTaken(name: string, world: World): boolean {
-  return world.allRoles.some(({ profile }) => profile?.name === name);
+function takenNames(world: World): ReadonlySet<string> {
+  return new Set(world.allRoles.map(({ profile }) => profile?.name));
 }
 
 function freeName(world: World, language?: LanguageEnum): string {
+  const taken = takenNames(world);
   for (let tries = 0; ; tries++) {
     const parts = randomParts(() => world.random(), language);
     const name = joinName(parts, language) + (tries < 50 ? '' : tries);
-    if (name.length <= NAME_LENGTH.most && !isTaken(name, world)) return name;
+    if (name.length <= NAME_LENGTH.most && !taken.has(name)) return name;
   }
 }
 

@@ -18,7 +18,8 @@ export const test: Feature = {
   commands: {
     [Command.GMReq](call, body) {
       const [name, ...words] = read.text(body, 'cmd').trim().split(/\s+/);
-      if (!TEST_CHANNELS.includes(call.role.channel)) refuse('无权使用GM指令');
+      if (!call.world.switches.hasOrders || !TEST_CHANNELS.includes(call.role.channel))
+        refuse('无权使用GM指令');
       const orders = new Map(call.world.features.flatMap(({ orders = {} }) => Object.entries(orders)));
       const order = orders.get(name);
       if (!order) return refuse(`可用指令：${[...orders.keys()].join(' ')}`);

@@ -4,14 +4,18 @@ export interface EventRecord {
   name: string;
   time: number;
   data: Record<string, unknown>;
+  /** Characters in which it was told. */
+  size: number;
 }
 
-const KEPT_RECORDS = 1000;
+/** Characters that are kept in all. */
+const MOST_KEPT = 1_000_000;
 
 /** Takes the client's records of what players do, and tells whether they are wanted. */
 export class EventLog {
   /** Whether clients should record at all. */
   isOn = true;
+  /** The last ones. */
   readonly records: EventRecord[] = [];
 
   constructor(private readonly clientKey: string) {}
@@ -27,8 +31,9 @@ export class EventLog {
 
   private keep(name: string, { ts = '', data = '', sign }: Record<string, string>): object {
     if (sign !== md5((ts + this.clientKey).toLowerCase())) return { status: 1 };
-    this.records.push({ name, time: Number(ts), data: JSON.parse(data) });
-    if (this.records.length > KEPT_RECORDS) this.records.shift();
+    this.records.push({ name, time: Number(ts), data: JSON.parse(data), size: name.length + data.length });
+    let kept = this.records.reduce((sum, { size }) => sum + size, 0);
+    while (kept > MOST_KEPT) kept -= this.records.shift()!.size;
     return { status: 0 };
   }
 }

@@ -1,7 +1,7 @@
 import type { ServerEntry } from '#game/Protocol/LoginCentre';
 import type { Accounts } from '../world/Accounts';
-import type { Clock } from '../world/Clock';
 import { SERVERS } from '../world/servers';
+import type { World } from '../world/World';
 import { md5 } from './forms';
 import { NOTICE } from './notice';
 
@@ -9,10 +9,8 @@ import { NOTICE } from './notice';
 export class LoginCentre {
   constructor(
     private readonly accounts: Accounts,
-    private readonly clock: Clock,
+    private readonly world: World,
     private readonly clientKey: string,
-    /** The servers on which an account has a role. */
-    private readonly playedOn: (account: string) => number[],
   ) {}
 
   answer(form: Record<string, string>, host: string): object {
@@ -21,21 +19,27 @@ export class LoginCentre {
     if (!isSigned || !userId) return { status: 1 };
     const { account, token } = this.accounts.admit(channel, userId);
     const servers: ServerEntry[] = SERVERS.map(server => ({ ...server, host }));
-    const played = this.playedOn(account);
-    const own = servers.filter(server => played.includes(server.id));
+    const own = servers.filter(({ id }) => this.world.roleOf(account, id));
+    const [last] = own.toSorted((a, b) => this.lastSeen(account, b.id) - this.lastSeen(account, a.id));
     return {
       status: 0,
       data: {
         user_id: userId,
         account,
         token,
-        d: this.clock.now(),
+        d: this.world.clock.now(),
         server_name_list: servers.map(({ id, name }) => ({ id, name })),
-        server: own.at(-1) ?? servers[0],
+        server: last ?? servers[0],
         notice: NOTICE,
         my_server_list: own,
         server_list: servers,
       },
     };
+  }
+
+  /** When the account's role on a server was played last; a page that was closed just now may still count as there. */
+  private lastSeen(account: string, serverId: number): number {
+    const { rid, leftAt } = this.world.roleOf(account, serverId)!;
+    return this.world.presenceOf(rid) ? this.world.clock.now() : leftAt;
   }
 }

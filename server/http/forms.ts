@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-const MAX_FORM = 256 * 1024;
+/** The client's largest form tells an error with its stack, of some hundred characters. */
+const MAX_FORM = 16 * 1024;
 
 /**
  * Reads the form that the client sends: pairs joined by "&", without percent-encoding, so that signatures are

@@ -4,7 +4,7 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { Command } from '#core/Net/Command';
 import { guarded } from '../guarded';
 import type { Accounts } from '../world/Accounts';
-import { Call, type Send } from '../world/Call';
+import { Call } from '../world/Call';
 import type { Body, Feature, Handler } from '../world/Feature';
 import { isMap } from '../world/maps';
 import { Refusal, refuse } from '../world/Refusal';
@@ -14,6 +14,7 @@ import { isOpen } from '../world/servers';
 import { inTongue } from '../world/tongues';
 import type { Presence, World } from '../world/World';
 import { type Packet, readPacket, writePacket } from './frame';
+import { checkBreath, spendBreath } from './speech';
 
 /** A second login of the same role ends the first. */
 const ELSEWHERE = 900_003;
@@ -169,29 +170,34 @@ export class Session implements Presence {
       return;
     }
     this.world.renew(this.role);
-    const before = structuredClone(this.role);
     const call = new Call(this.world, this.role);
+    let reply: object | undefined;
     try {
-      const handler = this.handlers.get(cmd);
-      if (!handler) throw new Refusal(`未知命令 0x${cmd.toString(16)}`);
-      if (this.world.switches.takeRefusal()) throw new Refusal(SERVER_FAULT);
-      const reply = handler(call, body);
-      call.settle();
-      this.world.save(this.role);
-      this.world.writeDown();
-      let isAnswered = false;
-      const send: Send = (answer, told) => {
-        isAnswered = true;
-        this.send(answer, told, stamp);
-      };
-      call.finish(send, () => reply && send(cmd as never, reply as never));
-      // Whoever waits for an answer may ask the same again.
-      if (!isAnswered) this.beat(stamp);
+      reply = this.world.attempt(this.role, () => this.obey(cmd, body, call));
     } catch (error) {
-      // A refused request leaves the role as it was, whatever the handler had begun.
-      Object.assign(this.role, before);
       this.send(cmd, this.errorBody(error), stamp);
+      return;
     }
+    let isAnswered = false;
+    const send = (told: Command, news: object) => {
+      isAnswered = true;
+      this.send(told, news, stamp);
+    };
+    call.finish(send, () => reply && send(cmd, reply));
+    // The player's next request of this kind waits for an answer.
+    if (!isAnswered) this.beat(stamp);
+  }
+
+  private obey(cmd: Command, body: Body, call: Call): object | undefined {
+    const handler = this.handlers.get(cmd);
+    if (!handler) throw new Refusal(`未知命令 0x${cmd.toString(16)}`);
+    if (this.world.switches.takeRefusal()) throw new Refusal(SERVER_FAULT);
+    const isSpeech = this.world.features.some(({ speech }) => speech?.includes(cmd));
+    if (isSpeech) checkBreath(call.role, call.now);
+    const reply = handler(call, body);
+    if (isSpeech) spendBreath(call.role, call.now);
+    call.settle();
+    return reply;
   }
 
   private errorBody(error: unknown): object {

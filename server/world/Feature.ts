@@ -27,6 +27,8 @@ export interface Feature {
   commands?: { [C in keyof Requests]?: Handler<C> };
   /** Messages that are only passed on. They come many times a second and change no role. */
   relays?: { [C in Command]?: (role: Role, body: Body, world: World) => void };
+  /** Those of its commands that others hear of: nobody may send them in a row without end. */
+  speech?: readonly Command[];
   /** The feature's share of the login reply. */
   login?(role: Role, world: World): Share<LoginRespData>;
   /** The privileges that a role has by this feature, as ids of the table. */

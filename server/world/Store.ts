@@ -1,54 +1,156 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  closeSync,
+  copyFileSync,
+  existsSync,
+  fstatSync,
+  ftruncateSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { open, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 
 /** Keeps named records between runs. */
 export interface Store {
   /** Null for a record that is not there; a SyntaxError for a damaged one. */
   read(name: string): unknown;
-  /** Writes records by their names: all of them or, in a crash, none. */
+  /** Writes records by their names: all of them or, in a crash or on a full disk, none. */
   write(records: Readonly<Record<string, unknown>>): void;
   names(): string[];
   /** Takes a damaged record out of the way and says where it is now. */
   setAside(name: string): string;
+  /** Does in the background what writing has left for later. */
+  settle(): Promise<void>;
 }
 
-/** One JSON file for each record. */
+const JOURNAL = /^journal-(\d+)$/;
+/** Files that are flushed to the disk side by side. */
+const AT_ONCE = 16;
+
+/**
+ * One JSON file for each record. Flushing a file takes the disk several milliseconds, in which nobody would be
+ * served: what is written becomes a line of a journal, and reaches its file when the store settles. The journals that
+ * are left after a crash count at the next start.
+ */
 export class FileStore implements Store {
-  /** Records that are being written together. After a crash, this is finished first. */
-  private readonly journal: string;
+  /** Texts of the records that are newer than their files. */
+  private readonly unsettled = new Map<string, string>();
+  /** The files of their journals, the oldest first. */
+  private readonly journals: string[];
+  /** The last of them, while it is being written. */
+  private journal: number | null = null;
+  private settling = Promise.resolve();
 
   constructor(private readonly folder: string) {
-    this.journal = join(folder, 'journal');
     mkdirSync(folder, { recursive: true });
-    if (existsSync(this.journal)) this.finish(parse(this.journal) as Record<string, unknown>);
+    this.journals = readdirSync(folder)
+      .filter(file => JOURNAL.test(file))
+      .sort((a, b) => numberOf(a) - numberOf(b));
+    for (const journal of this.journals) this.recall(join(folder, journal));
+  }
+
+  private openJournal(): number {
+    const last = this.journals.at(-1);
+    const name = `journal-${last ? numberOf(last) + 1 : 1}`;
+    const journal = openSync(join(this.folder, name), 'a');
+    this.journals.push(name);
+    return journal;
+  }
+
+  /** The last line is half there when the process has died with it. */
+  private recall(journal: string): void {
+    let isWhole = true;
+    for (const line of readFileSync(journal, 'utf8').split('\n')) {
+      try {
+        const records: Record<string, unknown> = line ? JSON.parse(line) : {};
+        for (const [name, value] of Object.entries(records)) this.unsettled.set(name, JSON.stringify(value));
+      } catch {
+        isWhole = false;
+      }
+    }
+    if (isWhole) return;
+    const place = placeFor(journal);
+    copyFileSync(journal, place);
+    console.error(`A line of "${journal}" is damaged. The whole was set aside as ${place}`);
   }
 
   read(name: string): unknown {
+    const text = this.textOf(name);
+    try {
+      return text === null ? null : JSON.parse(text);
+    } catch (error) {
+      throw new SyntaxError(`"${name}" is damaged: ${(error as Error).message}`);
+    }
+  }
+
+  private textOf(name: string): string | null {
     const path = this.path(name);
-    return existsSync(path) ? parse(path) : null;
+    return this.unsettled.get(name) ?? (existsSync(path) ? readFileSync(path, 'utf8') : null);
   }
 
   write(records: Readonly<Record<string, unknown>>): void {
-    if (Object.keys(records).length > 1) replace(this.journal, records);
-    this.finish(records);
-  }
-
-  private finish(records: Readonly<Record<string, unknown>>): void {
-    for (const [name, value] of Object.entries(records)) replace(this.path(name), value);
-    rmSync(this.journal, { force: true });
+    const texts = Object.entries(records).map(([name, value]) => [name, JSON.stringify(value)] as const);
+    const line = texts.map(([name, text]) => `${JSON.stringify(name)}:${text}`).join();
+    this.journal ??= this.openJournal();
+    const { size } = fstatSync(this.journal);
+    try {
+      appendFileSync(this.journal, `{${line}}\n`);
+    } catch (error) {
+      // On a full disk, a part of the line may have found room.
+      ftruncateSync(this.journal, size);
+      throw error;
+    }
+    for (const [name, text] of texts) this.unsettled.set(name, text);
   }
 
   setAside(name: string): string {
-    const path = this.path(name);
-    const place = `${path}.damaged-${Date.now()}`;
-    renameSync(path, place);
+    const place = placeFor(this.path(name));
+    writeFileSync(place, this.textOf(name) ?? '');
+    this.unsettled.delete(name);
+    rmSync(this.path(name), { force: true });
     return place;
   }
 
   names(): string[] {
-    return readdirSync(this.folder)
-      .filter(file => file.endsWith('.json'))
-      .map(file => decodeURIComponent(file.slice(0, -5)));
+    const files = readdirSync(this.folder).filter(file => file.endsWith('.json'));
+    return [
+      ...new Set([...files.map(file => decodeURIComponent(file.slice(0, -5))), ...this.unsettled.keys()]),
+    ];
+  }
+
+  /** Brings what has been written until now to its files. */
+  settle(): Promise<void> {
+    const settled = this.settling.then(() => this.bringToFiles());
+    // Who comes next tries again.
+    this.settling = settled.catch(() => {});
+    return settled;
+  }
+
+  private async bringToFiles(): Promise<void> {
+    if (this.unsettled.size === 0) return;
+    const records = [...this.unsettled];
+    let done = this.journals.length;
+    // What is written meanwhile begins a new one.
+    if (this.journal !== null) closeSync(this.journal);
+    this.journal = null;
+    while (records.length > 0) {
+      await Promise.all(records.splice(0, AT_ONCE).map(([name, text]) => this.bringToFile(name, text)));
+    }
+    // The oldest goes first: one that was left alone would bring back what newer ones have changed.
+    for (; done > 0; done--) {
+      await rm(join(this.folder, this.journals[0]));
+      this.journals.shift();
+    }
+  }
+
+  private async bringToFile(name: string, text: string): Promise<void> {
+    await replace(this.path(name), text);
+    if (this.unsettled.get(name) === text) this.unsettled.delete(name);
   }
 
   private path(name: string): string {
@@ -56,19 +158,24 @@ export class FileStore implements Store {
   }
 }
 
-function parse(path: string): unknown {
-  try {
-    return JSON.parse(readFileSync(path, 'utf8'));
-  } catch (error) {
-    if (!(error instanceof SyntaxError)) throw error;
-    throw new SyntaxError(`${path} is damaged: ${error.message}`);
-  }
+function numberOf(journal: string): number {
+  return Number(JOURNAL.exec(journal)![1]);
+}
+
+function placeFor(path: string): string {
+  return `${path}.damaged-${Date.now()}`;
 }
 
 /** A file is replaced whole, so that a crash leaves the old or the new one. */
-function replace(path: string, value: unknown): void {
-  writeFileSync(`${path}.new`, JSON.stringify(value));
-  renameSync(`${path}.new`, path);
+async function replace(path: string, text: string): Promise<void> {
+  const file = await open(`${path}.new`, 'w');
+  try {
+    await file.writeFile(text);
+    await file.sync();
+  } finally {
+    await file.close();
+  }
+  await rename(`${path}.new`, path);
 }
 
 /** Forgets everything with the process; for tests. */
@@ -92,4 +199,6 @@ export class MemoryStore implements Store {
     this.records.delete(name);
     return 'nowhere';
   }
+
+  async settle(): Promise<void> {}
 }

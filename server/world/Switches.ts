@@ -1,5 +1,7 @@
 /** The awkward cases, switched on to see how the client bears them. */
 export class Switches {
+  /** Whether players can switch these at all. */
+  hasOrders = true;
   /** Heartbeats stay without a reply. */
   silent = false;
   /** Milliseconds by which everything sent is late. */

@@ -6,6 +6,7 @@ import { guarded } from '../guarded';
 import { writePacket } from '../net/frame';
 import { Call, type Send } from './Call';
 import { Clock } from './Clock';
+import { changedRecords, readCommon } from './commonRecords';
 import type { Feature } from './Feature';
 import type { Letter } from './Letter';
 import { isMap, merge } from './maps';
@@ -13,6 +14,7 @@ import type { Role } from './Role';
 import type { Store } from './Store';
 import { Switches } from './Switches';
 import { inTongue } from './tongues';
+import { Watched } from './Watched';
 
 /** A player's open connection, as the world sees it. */
 export interface Presence {
@@ -27,55 +29,67 @@ export interface Presence {
   drop(): void;
 }
 
-/** What all players share. Features declare their parts of it in their own files. */
+/**
+ * What all players share. Features declare their parts of it in their own files; whatever changes in it is written down
+ * by itself, see `Watched`.
+ */
 export interface Common {
   nextRoleId: number;
 }
 
-const COMMON = 'common';
 const ROLE = 'role ';
 const FIRST_ROLE_ID = 10_001;
+/** Players who hear of a new day in the same second. Others who ask for something meanwhile hear of it first. */
+const MOST_RENEWED = 50;
 
 /** The state of the game: every role, who is online, the time, and what all players share. */
 export class World {
   readonly clock = new Clock();
   readonly switches = new Switches();
   readonly common: Common;
+  private readonly watchedCommon = new Watched({} as Common);
   private readonly roles = new Map<string, Role>();
   private readonly rolesById = new Map<number, Role>();
   private readonly online = new Map<number, Presence>();
   /** Roles that have changed since the last writing. */
   private unsaved: Record<string, object> = {};
-  /** What all players share, as it was written last. */
-  private writtenCommon = '';
   private plans: { at: number; run: () => void }[] = [];
 
   constructor(
     private readonly store: Store,
     readonly features: readonly Feature[],
   ) {
-    this.common = (store.read(COMMON) ?? { nextRoleId: FIRST_ROLE_ID }) as Common;
+    this.common = this.watchedCommon.record;
+    // Lists may have lost members, so that all of it counts as new.
+    Object.assign(this.common, readCommon(name => this.read(name)) ?? { nextRoleId: FIRST_ROLE_ID });
     for (const feature of features) addMissing(this.common, feature.common ?? {}, make => make(this));
     for (const name of store.names()) if (name.startsWith(ROLE)) this.load(name);
     for (const feature of features) feature.load?.(this);
   }
 
-  /** One damaged record must not keep everybody out. */
   private load(name: string): void {
-    const role = this.readRole(name);
-    if (role) this.keepRole(name, role);
-    else console.error(`"${name}" is damaged. It was set aside as ${this.store.setAside(name)}`);
+    const role = this.read<Role>(
+      name,
+      ({ rid, account, serverId }) => rid > 0 && keyOf(account, serverId) === name,
+    );
+    if (!role) return;
+    this.keepRole(name, role);
+    // Without the record of what all share, their ids would be given again.
+    this.common.nextRoleId = Math.max(this.common.nextRoleId, role.rid + 1);
   }
 
-  private readRole(name: string): Role | null {
+  /** Null without a whole record. A damaged one is set aside, since it must not keep everybody out. */
+  private read<T>(name: string, isWhole: (record: T) => boolean = () => true): T | null {
+    let record: unknown;
     try {
-      const role = this.store.read(name);
-      const isWhole = isMap(role) && role.rid > 0 && keyOf(role.account, role.serverId) === name;
-      return isWhole ? (role as Role) : null;
+      record = this.store.read(name);
     } catch (error) {
-      if (error instanceof SyntaxError) return null;
-      throw error;
+      if (!(error instanceof SyntaxError)) throw error;
     }
+    if (record === null) return null;
+    if (isMap(record) && isWhole(record as T)) return record as T;
+    console.error(`"${name}" is damaged. It was set aside as ${this.store.setAside(name)}`);
+    return null;
   }
 
   // Roles
@@ -87,7 +101,7 @@ export class World {
     channel: string,
     language = LanguageEnum.Chinese,
   ): { role: Role; isNew: boolean } {
-    const known = this.roles.get(keyOf(account, serverId));
+    const known = this.roleOf(account, serverId);
     if (known) {
       known.language = language;
       return { role: known, isNew: false };
@@ -105,6 +119,10 @@ export class World {
     for (const feature of this.features) addMissing(role, feature.parts ?? {}, make => make(role, this));
     this.roles.set(name, role);
     this.rolesById.set(role.rid, role);
+  }
+
+  roleOf(account: string, serverId: number): Role | null {
+    return this.roles.get(keyOf(account, serverId)) ?? null;
   }
 
   get allRoles(): Role[] {
@@ -131,14 +149,36 @@ export class World {
     queueMicrotask(() => guarded(() => this.writeDown()));
   }
 
-  /** Writes down what has changed, for those who can't wait for it. Changes of what all share are found by comparison. */
+  /** Writes down what has changed, for those who can't wait for it. */
   writeDown(): void {
-    const common = JSON.stringify(this.common);
-    if (common !== this.writtenCommon) this.unsaved[COMMON] = this.common;
-    if (Object.keys(this.unsaved).length === 0) return;
-    this.store.write(this.unsaved);
+    const { hasChanged } = this.watchedCommon;
+    if (!hasChanged && Object.keys(this.unsaved).length === 0) return;
+    this.store.write({ ...this.unsaved, ...(hasChanged && changedRecords(this.watchedCommon)) });
     this.unsaved = {};
-    this.writtenCommon = common;
+    this.watchedCommon.keep();
+  }
+
+  /** Lets a player do something. All that it changes is written down; when it fails, nothing has changed. */
+  attempt<T>(role: Role, act: () => T): T {
+    // What a full disk had no room for comes first.
+    this.writeDown();
+    const before = JSON.stringify(role);
+    try {
+      const result = act();
+      if (JSON.stringify(role) !== before) this.save(role);
+      this.writeDown();
+      return result;
+    } catch (error) {
+      this.takeBack();
+      Object.assign(role, JSON.parse(before));
+      throw error;
+    }
+  }
+
+  private takeBack(): void {
+    this.watchedCommon.takeBack();
+    for (const name of Object.keys(this.unsaved)) Object.assign(this.roles.get(name)!, this.store.read(name));
+    this.unsaved = {};
   }
 
   // Players online
@@ -211,17 +251,19 @@ export class World {
   }
 
   /** The same for a role whose player is online and is told of it. */
-  renew(role: Role): void {
-    if (!this.refresh(role)) return;
+  renew(role: Role): boolean {
+    if (!this.refresh(role)) return false;
     this.happen(role, call => {
       for (const feature of this.features) feature.tellNewDay?.(call);
     });
+    return true;
   }
 
   tick(): void {
+    let renewed = 0;
     for (const presence of this.present) {
       presence.silence++;
-      this.renew(presence.role);
+      if (renewed < MOST_RENEWED && this.renew(presence.role)) renewed++;
     }
     for (const feature of this.features) feature.tick?.(this);
     this.runPlans();

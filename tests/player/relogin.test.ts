@@ -28,7 +28,8 @@ afterAll(() => player.world.close());
 
 async function applyReply(): Promise<void> {
   const { server, role } = player.world;
-  LoginMrg.ins.loginServerCallback({ ...structuredClone(server.world.describe(role)), newbie: 0 });
+  const reply = JSON.parse(JSON.stringify(server.world.describe(role)));
+  LoginMrg.ins.loginServerCallback({ ...reply, newbie: 0 });
   await player.world.settle();
 }
 

@@ -8,10 +8,11 @@ import { Command } from '#core/Net/Command';
 import { readAnswer } from '#kit/readAnswer';
 import { GameServer } from '../../server/GameServer';
 import { type Packet, writePacket } from '../../server/net/frame';
+import type { Settings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import type { Role } from '../../server/world/Role';
 
-const KEY = 'a key of its own';
+export const KEY = 'a key of its own';
 /** Milliseconds that a busy machine may take for an answer. */
 export const PATIENCE = 10_000;
 
@@ -26,15 +27,18 @@ export class TestServer {
     return this.game.world;
   }
 
-  async start(): Promise<void> {
+  async start(changes: Partial<Settings> = {}): Promise<void> {
     loadTables('build/resources');
     this.game = new GameServer({
       host: '127.0.0.1',
       port: 0,
       clientKey: KEY,
+      origins: [],
+      hasOrders: true,
       dataFolder: this.dataFolder,
       pageFolder: join(this.folder, 'page'),
       resourceFolder: 'build/resources',
+      ...changes,
     });
     this.address = await this.game.start();
   }
@@ -63,7 +67,7 @@ export class TestServer {
 
   async connect(options: ClientOptions = {}): Promise<Line> {
     const socket = new WebSocket(`${this.address.replace('http', 'ws')}game`, options);
-    await new Promise(resolve => socket.once('open', resolve));
+    await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
     return new Line(socket, this);
   }
 

@@ -1,11 +1,14 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Command } from '#core/Net/Command';
 import { features } from '../../server/features';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
-import { World } from '../../server/world/World';
+import { type Common, World } from '../../server/world/World';
+import { type Line, TestServer } from './TestServer';
+
+beforeAll(() => loadTables('build/resources'));
 
 test('who has left a guild has left it after a restart, too', async () => {
-  loadTables('build/resources');
   const store = new MemoryStore();
   const world = new World(store, features);
   const { role } = world.enter('a'.repeat(24), 1, 'web');
@@ -20,4 +23,65 @@ test('who has left a guild has left it after a restart, too', async () => {
   order('guild', 'none');
   await Promise.resolve();
   expect(isMember()).toBe(false);
+});
+
+test.each<[what: string, change: (common: Common) => void]>([
+  ['a change in one guild', ({ guilds }) => (guilds[3].members[0].wcb = 700)],
+  ['a guild that has gone', ({ guilds }) => guilds.splice(2, 1)],
+  ['guilds in another list', common => (common.guilds = common.guilds.slice(1).reverse())],
+  ['a new guild', ({ guilds }) => guilds.push({ ...guilds[0], gid: 77, name: 'Dawn' })],
+  ['other things', common => Object.assign(common, { corrections: [{ id: 1, cid: 2 }], openedAt: 5 })],
+])('%s is there after a restart', (_what, change) => {
+  const store = new MemoryStore();
+  const world = new World(store, features);
+  world.writeDown();
+  const write = vi.spyOn(store, 'write');
+  change(world.common);
+  world.writeDown();
+  world.writeDown();
+  expect(write).toHaveBeenCalledTimes(1);
+  expect(new World(store, features).common).toEqual(world.common);
+});
+
+test('a lost guild takes no other one with it', () => {
+  const store = new MemoryStore();
+  new World(store, features).writeDown();
+  store.setAside('common guilds 3');
+  const world = new World(store, features);
+  const names = () => world.common.guilds.map(({ name }) => name);
+  const left = names();
+  world.writeDown();
+  world.common.guilds[3].notice = 'new';
+  world.writeDown();
+  const { guilds } = new World(store, features).common;
+  expect(guilds.map(({ name }) => name)).toEqual(left);
+  expect(guilds[3].notice).toBe('new');
+});
+
+test('on a full disk nothing comes about, for nobody', async () => {
+  const server = new TestServer();
+  await server.start();
+  const [chairman, member] = [await server.enter('chairman'), await server.enter('member')];
+  await chairman.ask(Command.GMReq, { cmd: 'additem 2 10000' });
+  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const state = () => JSON.stringify([chairman.role, member.role, server.world.common]);
+  const askTwice = async (line: Line, cmd: Command, body: object) => {
+    const before = state();
+    const write = vi.spyOn(server.world['store'], 'write').mockImplementation(() => {
+      throw new Error('the disk is full');
+    });
+    expect(await line.ask(cmd, body)).toHaveProperty('errMsg');
+    expect(state()).toBe(before);
+    write.mockRestore();
+    expect((await line.ask(cmd, body)) ?? {}).not.toHaveProperty('errMsg');
+    expect(state()).not.toBe(before);
+  };
+  clearInterval(server['game']['ticking']);
+  await askTwice(chairman, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
+  await askTwice(member, Command.GangApplyReq, { gids: [chairman.role.guild.gid] });
+  // Here the request changes another role, too.
+  await askTwice(chairman, Command.GangKickReq, { rid: member.role.rid });
+  expect(complaints).toHaveBeenCalledTimes(3);
+  complaints.mockRestore();
+  await server.close();
 });

@@ -17,25 +17,46 @@ import { World } from '../../server/world/World';
 /** The process dies after so many more changes to its files; what it was writing then is half there. */
 const life = vi.hoisted(() => ({ left: Number.POSITIVE_INFINITY }));
 
+function live(): void {
+  if (life.left-- <= 0) throw new Error('killed');
+}
+
 vi.mock('node:fs', async importOriginal => {
   const fs = await importOriginal<typeof import('node:fs')>();
-  const live = () => {
-    if (life.left-- <= 0) throw new Error('killed');
-  };
   return {
     ...fs,
-    writeFileSync(path: string, text: string) {
-      if (life.left === 0) fs.writeFileSync(path, text.slice(0, text.length / 2));
+    appendFileSync(file: number, text: string) {
+      if (life.left === 0) fs.appendFileSync(file, text.slice(0, text.length / 2));
       live();
-      fs.writeFileSync(path, text);
+      fs.appendFileSync(file, text);
     },
-    renameSync(from: string, to: string) {
+    // Nobody is left to tidy up.
+    ftruncateSync() {},
+  };
+});
+
+vi.mock('node:fs/promises', async importOriginal => {
+  const fs = await importOriginal<typeof import('node:fs/promises')>();
+  return {
+    ...fs,
+    async open(path: string, flags: string) {
       live();
-      fs.renameSync(from, to);
+      const file = await fs.open(path, flags);
+      const { writeFile } = file;
+      file.writeFile = async (text: string) => {
+        if (life.left === 0) await writeFile.call(file, text.slice(0, text.length / 2));
+        live();
+        await writeFile.call(file, text);
+      };
+      return file;
     },
-    rmSync(path: string, options: object) {
+    async rename(from: string, to: string) {
       live();
-      fs.rmSync(path, options);
+      await fs.rename(from, to);
+    },
+    async rm(path: string) {
+      live();
+      await fs.rm(path);
     },
   };
 });
@@ -44,28 +65,31 @@ const BOSS = 9001;
 /** Diamonds, far more than a guild costs. */
 const GIFT = 10_000;
 const handlers = handlersOf(features);
-const open = (folder: string) => new World(new FileStore(folder), features);
+/** After these, the store settles. */
+const SETTLING = [Command.FriendSendGiftReq, Command.GangApplyReq, Command.GangLeaveReq];
 
 /** Two players become friends, found a guild, hunt its boss, and part. */
-function play(world: World): void {
+async function play(world: World, store: FileStore): Promise<void> {
   const [founder, friend] = ['founder', 'friend'].map(name => world.enter(name, 1, 'test').role);
-  const ask = (role: typeof founder, cmd: Command, body: object) => {
+  const ask = async (role: typeof founder, cmd: Command, body: object) => {
     world.happen(role, call => void handlers.get(cmd)!(call, { ...body }));
     world.writeDown();
+    // It may die while the files follow, too.
+    if (SETTLING.includes(cmd)) await store.settle();
   };
-  ask(founder, Command.FriendApplyReq, { rid: friend.rid });
-  ask(friend, Command.FriendApplyAnswerReq, { rid: founder.rid, asw: 1 });
-  ask(founder, Command.FriendSendGiftReq, { rid: friend.rid });
-  ask(founder, Command.GMReq, { cmd: `additem 2 ${GIFT}` });
-  ask(founder, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
+  await ask(founder, Command.FriendApplyReq, { rid: friend.rid });
+  await ask(friend, Command.FriendApplyAnswerReq, { rid: founder.rid, asw: 1 });
+  await ask(founder, Command.FriendSendGiftReq, { rid: friend.rid });
+  await ask(founder, Command.GMReq, { cmd: `additem 2 ${GIFT}` });
+  await ask(founder, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
   const { gid } = founder.guild;
-  ask(friend, Command.GangApplyReq, { gids: [gid] });
-  ask(founder, Command.FbStartReq, { sid: BOSS });
-  ask(founder, Command.FbEndReq, { sid: BOSS, win: 1, round: 3, harm: 5000.5 });
-  ask(founder, Command.GangAppointReq, { rid: friend.rid, job: GangJob.Chairman });
-  ask(founder, Command.GangLeaveReq, {});
-  ask(friend, Command.FriendDelReq, { rid: founder.rid });
-  ask(friend, Command.GangLeaveReq, {});
+  await ask(friend, Command.GangApplyReq, { gids: [gid] });
+  await ask(founder, Command.FbStartReq, { sid: BOSS });
+  await ask(founder, Command.FbEndReq, { sid: BOSS, win: 1, round: 3, harm: 5000.5 });
+  await ask(founder, Command.GangAppointReq, { rid: friend.rid, job: GangJob.Chairman });
+  await ask(founder, Command.GangLeaveReq, {});
+  await ask(friend, Command.FriendDelReq, { rid: founder.rid });
+  await ask(friend, Command.GangLeaveReq, {});
 }
 
 function expectConsistency({ allRoles, common }: World): void {
@@ -90,7 +114,7 @@ function expectConsistency({ allRoles, common }: World): void {
   expect((atFirst + GIFT - left) % GIFT).toBe(wasFounded ? price : 0);
 }
 
-test('killed at any moment, the server comes back to a consistent world', () => {
+test('killed at any moment, the server comes back to a consistent world', async () => {
   loadTables('build/resources');
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const folder = mkdtempSync(join(tmpdir(), 'crash-'));
@@ -98,17 +122,18 @@ test('killed at any moment, the server comes back to a consistent world', () => 
   let moments = 0;
   for (; isKilled; moments++) {
     const data = join(folder, String(moments));
-    const world = open(data);
+    const store = new FileStore(data);
+    const world = new World(store, features);
     life.left = moments;
     isKilled = false;
     try {
-      play(world);
+      await play(world, store);
     } catch (error) {
       expect((error as Error).message).toBe('killed');
       isKilled = true;
     }
     life.left = Number.POSITIVE_INFINITY;
-    expectConsistency(open(data));
+    expectConsistency(new World(new FileStore(data), features));
   }
   expect(moments).toBeGreaterThan(50);
   rmSync(folder, { recursive: true });

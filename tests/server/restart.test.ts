@@ -144,3 +144,26 @@ test('a damaged role is set aside, and its guild goes on without it', async () =
   ]);
   complaints.mockRestore();
 });
+
+test('without the record of what all share, and with a torn journal, ids go on and roles are kept', async () => {
+  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const founder = await server.enter('a');
+  await founder.ask(Command.GMReq, { cmd: 'additem 2 10000' });
+  await founder.ask(Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
+  const { rid, guild } = founder.role;
+  await server.stop();
+  const common = join(server.dataFolder, 'common.json');
+  writeFileSync(common, readFileSync(common, 'utf8').slice(0, 100));
+  const latest = JSON.stringify({ [`role 1 ${founder.role.account}`]: { ...founder.role, createdAt: 5 } });
+  writeFileSync(join(server.dataFolder, 'journal-7'), `${latest}\n{"role 1`);
+  await server.start();
+
+  expect(complaints.mock.calls.join()).toMatch(/journal-7.*set aside.*"common" is damaged.*set aside/);
+  const back = await server.enter('a');
+  expect([back.role.rid, back.role.createdAt, back.role.guild.gid]).toEqual([rid, 5, 0]);
+  const other = await server.enter('b');
+  await other.ask(Command.GMReq, { cmd: 'additem 2 10000' });
+  await other.ask(Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
+  expect([other.role.rid, other.role.guild.gid]).toEqual([rid + 1, guild.gid + 1]);
+  complaints.mockRestore();
+});

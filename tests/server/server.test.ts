@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { PetCfg } from '#game/Config/PetCfg';
+import { readSettings } from '../../server/settings';
 import { Accounts } from '../../server/world/Accounts';
 import { MemoryStore } from '../../server/world/Store';
 import { PATIENCE, TestServer } from './TestServer';
@@ -50,6 +51,59 @@ test('a restart loses nothing, and tokens hold over it', async () => {
     gold: before.gold + 777,
     onlineTime: 5000,
   });
+});
+
+test('the login proposes the server that was played last', async () => {
+  const proposed = async () => (await server.admit('me')).data.server.id;
+  expect(await proposed()).toBe(1);
+  for (const server_id of [2, 8, 1]) {
+    const line = await server.connect();
+    await line.logIn('me', { server_id });
+    expect(await proposed()).toBe(server_id);
+    line.socket.terminate();
+    await vi.waitFor(() => expect(server.world.present).toEqual([]), PATIENCE);
+    server.world.clock.move(1000);
+    expect(await proposed()).toBe(server_id);
+  }
+});
+
+test('only pages of this server, of this machine and those in the settings get an answer', async () => {
+  const named = 'https://play.example.org';
+  await server.stop();
+  await server.start({ origins: [named], hasOrders: false });
+  const own = new URL(server.address).host;
+  const isHeard = async (origin: string) => {
+    const headers = { Origin: origin, Host: own };
+    const socket = await server.connect({ headers }).then(
+      () => true,
+      () => false,
+    );
+    const reply = await raw(
+      `POST /api/info HTTP/1.1\r\nHost: ${own}\r\nOrigin: ${origin}\r\nContent-Length: 0\r\n`,
+    );
+    expect(reply.includes(`Access-Control-Allow-Origin: ${origin}\r`)).toBe(socket);
+    return socket;
+  };
+  for (const origin of [`http://${own}`, 'http://localhost:5173', named])
+    expect(await isHeard(origin)).toBe(true);
+  for (const origin of ['https://example.org', `${named}.evil.org`, 'null', 'http://localhost.evil.org']) {
+    expect(await isHeard(origin), origin).toBe(false);
+  }
+  // Whoever is no page says nothing of where it is from. This server takes no orders.
+  const line = await server.enter('me');
+  expect(await line.ask(Command.GMReq, { cmd: 'clock 3h' })).toHaveProperty('errMsg', '无权使用GM指令');
+});
+
+test('orders are for servers of one machine, unless the settings say so', () => {
+  const hasOrders = (env: NodeJS.ProcessEnv) => readSettings(env).hasOrders;
+  expect([{}, { VELMORA_HOST: '0.0.0.0' }, { VELMORA_HOST: '::1' }].map(hasOrders)).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  expect(
+    [{ VELMORA_HOST: '0.0.0.0', VELMORA_ORDERS: 'on' }, { VELMORA_ORDERS: 'off' }].map(hasOrders),
+  ).toEqual([true, false]);
 });
 
 test('a login writes no account but its own', () => {
@@ -112,7 +166,9 @@ test('the awkward cases can be ordered', async () => {
   const start = performance.now();
   await beat();
   expect(performance.now() - start).toBeGreaterThan(190);
-  order('delay 0');
+  // Also orders are answered by a heartbeat, when they have no answer of their own.
+  await line.ask(Command.GMReq, { cmd: 'delay 0' });
+  line.heard.length = 0;
   order('silent');
   line.say(Command.HeartbeatReq);
   line.say(Command.MailListReq);

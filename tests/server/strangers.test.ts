@@ -1,14 +1,16 @@
 import { encode } from '@msgpack/msgpack';
+import { md5 } from 'js-md5';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Command } from '#core/Net/Command';
+import { ChatChannel, Command } from '#core/Net/Command';
 import { seededRandom } from '#engine/Math/seededRandom';
 import { ArtifactCfg } from '#game/Config/ArtifactCfg';
 import { ArtifactStageCfg } from '#game/Config/ArtifactStageCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { FormationCfg } from '#game/Config/FormationCfg';
 import { HeroCfg } from '#game/Config/HeroCfg';
+import { RecruitType } from '#game/Protocol/Team';
 import { openPacket, readPacket } from '../../server/net/frame';
-import { PATIENCE, TestServer } from './TestServer';
+import { KEY, PATIENCE, TestServer } from './TestServer';
 
 const server = new TestServer();
 const HEADER = 13;
@@ -145,6 +147,51 @@ test('orders take no numbers that the server could not bear', async () => {
   for (const [id, { lv }] of Object.entries(charts)) {
     expect(FormationCfg.ins.getDataByLevel(Number(id), lv)).not.toBeNull();
   }
+});
+
+test('who talks without end is stopped, and heard again after a pause', async () => {
+  const [speaker, listener] = [await server.enter('speaker'), await server.enter('listener')];
+  const { clock } = server.world;
+  const now = clock.now();
+  clock.source = () => now;
+  await speaker.ask(Command.GMReq, { cmd: 'chapter 7' });
+  await speaker.ask(Command.TeamCreateReq, { sid: 2001 });
+  const requests: [cmd: Command, body: object][] = [
+    [Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg: '!' }],
+    [Command.TeamRecruitReq, { t: RecruitType.Public }],
+    [Command.TeamRecruitReq, { t: RecruitType.Invitation, rids: [listener.role.rid] }],
+  ];
+  for (const [cmd, body] of requests) {
+    const speak = async (times: number) => {
+      const replies = [];
+      for (let time = 0; time < times; time++) replies.push(await speaker.ask(cmd, body));
+      return replies.filter(reply => !reply).length;
+    };
+    clock.move(60_000);
+    // What was refused for another reason was not heard by anybody.
+    await speaker.ask(Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg: '' });
+    const heard = [await speak(20)];
+    clock.move(3000);
+    heard.push(await speak(20));
+    expect(heard).toEqual([5, 3]);
+  }
+  clock.source = Date.now;
+});
+
+test('records of events are kept as far as there is room', async () => {
+  const tell = async (size: number) => {
+    const data = JSON.stringify({ msg: 'x'.repeat(size) });
+    const body = `ts=1&data=${data}&sign=${md5(`1${KEY}`)}`;
+    return (await fetch(`${server.address}api/logError`, { method: 'POST', body })).status;
+  };
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await tell(17_000).catch(() => 400)).toBe(400);
+  const { records } = server['game'].eventLog;
+  expect(records).toHaveLength(0);
+  for (let count = 0; count < 100; count++) expect(await tell(15_000)).toBe(200);
+  expect(JSON.stringify(records).length).toBeGreaterThan(900_000);
+  expect(JSON.stringify(records).length).toBeLessThan(1_100_000);
+  vi.restoreAllMocks();
 });
 
 test('a connection that says nothing ends, and one that gives a sign of life does not', async () => {

@@ -22,10 +22,10 @@ const address = (await server.start()).replace(/\/$/, '');
 const crowd = fork(fileURLToPath(new URL('worldChat/crowd.ts', import.meta.url)), [address, String(PLAYERS)]);
 await once(crowd, 'message');
 
-const [speaker] = server['sessions'];
+const speakers = [...server['sessions']];
 const start = process.cpuUsage();
 for (let line = 0; line < LINES; line++) {
-  speaker['answer'](
+  speakers[line]['answer'](
     Command.ChatSendReq,
     { ch: ChatChannel.CrossServer, msg: `第${line}次：谁看到我的锅盖了？` },
     1,

@@ -92,6 +92,7 @@ export const arena: Feature = {
   tellNewDay: tellState,
 
   tick(world) {
+    ladders.delete(world);
     if (world.clock.now() >= world.common.seasonEnds) startSeason(world);
   },
 
@@ -168,6 +169,7 @@ export function endMatch(call: Call, isWon: boolean): number {
   arena.candidates = [];
   arena.points = Math.max(before + change, 0);
   arena.best = Math.max(arena.best, gradeAt(arena.points));
+  ladders.delete(world);
   const { ap, grade, jnc, jnt } = stateOf(role, world);
   call.push(Command.ArenaApChangeResp, { ap, grade, jnc, jnt });
   return arena.points - before;
@@ -218,17 +220,40 @@ function playersOf(world: World): Role[] {
   return world.allRoles.filter(({ arena }) => arena.since > 0);
 }
 
+interface Ladder {
+  /** How many players stand above each, in their order. */
+  players: ReadonlyMap<Role, number>;
+  /** What was told of its top, by server and number of places. */
+  tops: Map<string, ReturnType<typeof entryOf>[]>;
+}
+
+const ladders = new WeakMap<World, Ladder>();
+
+/** Holds for a second, or until a match ends: at midnight everybody asks for it. */
+function ladderOf(world: World): Ladder {
+  const known = ladders.get(world);
+  if (known) return known;
+  const players = playersOf(world).sort((a, b) => b.arena.points - a.arena.points || a.rid - b.rid);
+  const ladder = { players: new Map(players.map((role, index) => [role, index])), tops: new Map() };
+  ladders.set(world, ladder);
+  return ladder;
+}
+
 /** 0 without a place. */
 function rankOf(role: Role, world: World): number {
-  const { points, since } = role.arena;
-  if (since === 0) return 0;
-  const ahead = playersOf(world).filter(
-    other => other.arena.points > points || (other.arena.points === points && other.rid < role.rid),
-  );
-  return 1 + crowdAbove(points) + ahead.length;
+  const ahead = ladderOf(world).players.get(role);
+  return ahead === undefined ? 0 : 1 + crowdAbove(role.arena.points) + ahead;
 }
 
 function topOf(places: number, serverId: number, world: World) {
+  const { tops } = ladderOf(world);
+  const key = `${serverId} ${places}`;
+  const top = tops.get(key) ?? rankTop(places, serverId, world);
+  tops.set(key, top);
+  return top;
+}
+
+function rankTop(places: number, serverId: number, world: World) {
   const crowd = Array.from(
     { length: places },
     (_, index): Standing => ({
@@ -236,9 +261,9 @@ function topOf(places: number, serverId: number, world: World) {
       fighter: memberAt(index + 1, serverId),
     }),
   );
-  const players = playersOf(world)
+  const players = [...ladderOf(world).players.keys()]
+    .slice(0, places)
     .filter(({ arena }) => arena.points > pointsAt(places))
-    .sort((a, b) => a.rid - b.rid)
     .map((role): Standing => ({ points: role.arena.points, fighter: recordOf(role, world) }));
   return [...crowd, ...players]
     .sort((a, b) => b.points - a.points)
@@ -322,8 +347,10 @@ function startSeason(world: World): void {
     role.arena.points = Math.floor(role.arena.points / 2);
     role.arena.matches = 0;
     forgetTasks(role, ArenaTask.Season);
-    world.happen(role, tellState);
+    world.save(role);
   }
+  ladders.delete(world);
+  for (const { role } of world.present) if (role.arena.since > 0) world.happen(role, tellState);
   world.common.seasonEnds = endOfSeason(world);
 }
 

@@ -26,10 +26,10 @@ const INATTENTION = 12;
 export const scene: Feature = {
   /** A player who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
   tick(world) {
-    for (const presence of world.present) {
+    for (const presence of world.present.filter(({ silence }) => silence > MOST_SILENCE)) {
       const team = teamOf(presence.role.rid, world);
       // An inhabitant waits as long as it takes.
-      if (presence.silence > MOST_SILENCE && team?.scene && playersOf(team).length > 1) presence.drop();
+      if (team?.scene && playersOf(team).length > 1) presence.drop();
     }
   },
 

@@ -20,6 +20,8 @@ const TYPING = 2500;
 
 /** What players say on the channels and in private. */
 export const chat: Feature = {
+  speech: [Command.ChatSendReq],
+
   commands: {
     [Command.ChatSendReq]({ role, world }, body) {
       const channel = read.int(body, 'ch') as ChatChannel;

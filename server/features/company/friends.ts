@@ -11,7 +11,7 @@ import { read } from '../../world/read';
 import { inAllTongues } from '../../world/tongues';
 import type { Presence, World } from '../../world/World';
 import { AWAY_FOR_GOOD, isInhabitant, namedInhabitants } from './inhabitants';
-import { awaySince, everybody, findPerson, isOnline } from './people';
+import { awaySince, everybody, everybodyOnline, findPerson } from './people';
 
 /** What somebody is to a player. */
 interface Tie extends FriendGifts {
@@ -77,11 +77,11 @@ export const friends: Feature = {
 
     [Command.FriendFindListReq]({ role, world }, body) {
       const name = read.text(body, 'name').trim();
-      const others = everybody(world).filter(({ rid }) => rid !== role.rid);
+      const others = (name ? everybody(world) : everybodyOnline(world)).filter(({ rid }) => rid !== role.rid);
       const found = name
         ? others.filter(person => isCalled(person.name, name) || String(person.rid) === name).slice(0, FOUND)
         : shuffled(
-            others.filter(({ rid }) => !role.friends.ties[rid] && isOnline(rid, world)),
+            others.filter(({ rid }) => !role.friends.ties[rid]),
             world,
           ).slice(0, SUGGESTIONS);
       return {

@@ -94,6 +94,10 @@ export const guild: Feature = {
   },
 
   load(world) {
+    // A lost record of what all share must not give away the ids of guilds that players still remember.
+    for (const { guild } of world.allRoles) {
+      world.common.nextGuildId = Math.max(world.common.nextGuildId, guild.gid + 1);
+    }
     reconcile(world);
     for (const guild of world.common.guilds) {
       for (const rid of guild.applicants) consider(guild, rid, world);
@@ -111,10 +115,11 @@ export const guild: Feature = {
 
     [Command.GangListReq]({ world }, body) {
       const search = read.text(body, 'search').trim();
-      const found = rankedGuilds(world).filter(
-        ({ gid, name }) => isCalled(name, search) || String(gid) === search,
-      );
-      return { list: found.slice(0, read.int(body, 'num', 1, 50)).map(guild => infoOf(guild, world)) };
+      const ranked = rankedGuilds(world);
+      const found = ranked.filter(({ gid, name }) => isCalled(name, search) || String(gid) === search);
+      return {
+        list: found.slice(0, read.int(body, 'num', 1, 50)).map(guild => infoOf(guild, world, ranked)),
+      };
     },
 
     [Command.GangInfoReq]: ({ role, world }) => ({ gang: infoOf(ownGuild(role, world), world) }),
@@ -338,9 +343,10 @@ function reconcile(world: World): void {
     if (first) first.job = GangJob.Chairman;
   }
   common.guilds = common.guilds.filter(({ members }) => members.length > 0);
-  for (const { rid, guild } of world.allRoles) {
-    guild.gid = common.guilds.find(({ members }) => members.some(member => member.rid === rid))?.gid ?? 0;
-  }
+  const guildOfMember = new Map(
+    common.guilds.flatMap(({ gid, members }) => members.map(({ rid }) => [rid, gid])),
+  );
+  for (const { rid, guild } of world.allRoles) guild.gid = guildOfMember.get(rid) ?? 0;
 }
 
 // --- What players type ---------------------------------------------------------------------------------------

@@ -157,7 +157,7 @@ export function nameOf(rid: number, world: World): string {
   return findPerson(rid, world)?.name ?? '';
 }
 
-export function infoOf(guild: Guild, world: World): GangInfo {
+export function infoOf(guild: Guild, world: World, ranked = rankedGuilds(world)): GangInfo {
   const { gid, name, lv, exp, icon, notice, approve, impTime, wcb, members } = guild;
   const { rid } = chairmanOf(guild);
   return {
@@ -165,7 +165,7 @@ export function infoOf(guild: Guild, world: World): GangInfo {
     mc: members.length,
     ldOff: awaySince(rid, world),
     ldName: nameOf(rid, world),
-    myRank: rankedGuilds(world).indexOf(guild) + 1,
+    myRank: ranked.indexOf(guild) + 1,
   };
 }
 

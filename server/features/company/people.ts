@@ -63,6 +63,12 @@ export function everybody(world: World): Person[] {
   return [...world.allRoles.map(personOf), ...namedInhabitants()];
 }
 
+/** Those of them who are online. */
+export function everybodyOnline(world: World): Person[] {
+  const inhabitants = namedInhabitants().filter(({ rid }) => isOnline(rid, world));
+  return [...world.present.map(({ role }) => personOf(role)), ...inhabitants];
+}
+
 /** When somebody went offline; 0 while online. */
 export function awaySince(rid: number, world: World): number {
   if (isInhabitant(rid)) return inhabitantAwaySince(rid, world.clock);

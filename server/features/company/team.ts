@@ -15,7 +15,7 @@ import type { World } from '../../world/World';
 import { presentOf } from './chat';
 import { listenersTo } from './friends';
 import { isInhabitant } from './inhabitants';
-import { everybody, isOnline } from './people';
+import { everybodyOnline, isOnline } from './people';
 import {
   endTeam,
   enterTeam,
@@ -53,6 +53,8 @@ export const team: Feature = {
   parts: {
     teamToken: () => ({ c: 0, nt: 0 }),
   },
+
+  speech: [Command.TeamRecruitReq],
 
   login: ({ teamToken }) => ({ data: { teamToken } }),
 
@@ -217,7 +219,5 @@ function partnersFor(sid: number, world: World) {
     const role = world.findRole(rid);
     return role ? canFight(role, sid) : chapter >= chapterLimit;
   };
-  return everybody(world).filter(
-    person => isReady(person) && isOnline(person.rid, world) && !teamOf(person.rid, world),
-  );
+  return everybodyOnline(world).filter(person => isReady(person) && !teamOf(person.rid, world));
 }

@@ -173,10 +173,11 @@ export class CoopPlayer {
     return UIMrg.isShowPanel(panel);
   }
 
-  /** Presses something on a panel, once that is there and stands still, and hears what comes of it. */
+  /** Presses something on a panel, once that has its answers and stands still, and hears what comes of it. */
   async press(panel: PanelName, path: string): Promise<void> {
     await this.client.until(() => UIMrg.isShowPanel(panel), panel);
     this.client.game.run(0.5);
+    await this.hear();
     tap(UIMrg.getPanel(panel)!.getNode(path)!);
     await this.hear();
   }

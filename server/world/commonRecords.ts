@@ -1,0 +1,44 @@
+import { isMap } from './maps';
+import type { Watched } from './Watched';
+import type { Common } from './World';
+
+/** What all players share but its lists, of which it tells how many members they have. */
+export const COMMON = 'common';
+
+/** Stands for a list whose members have records of their own. */
+interface Members {
+  members: number;
+}
+
+/** What has changed, by the names of its records: whatever happens in one guild has no other one written. */
+export function changedRecords({ source, changedParts }: Watched<Common>): Record<string, object> {
+  const records: Record<string, object> = {};
+  const rest: Record<string, unknown> = { ...source };
+  let isChanged = changedParts.has(source);
+  for (const [key, part] of Object.entries(source)) {
+    const hasChanged = changedParts.has(part);
+    isChanged ||= hasChanged;
+    if (!Array.isArray(part) || !part.every(isMap)) continue;
+    rest[key] = { members: part.length } satisfies Members;
+    for (const [index, member] of part.entries()) {
+      if (hasChanged || changedParts.has(member)) records[nameOf(key, index)] = member;
+    }
+  }
+  if (isChanged) records[COMMON] = rest;
+  return records;
+}
+
+/** Puts it together again. Members whose record is lost are missing. */
+export function readCommon(read: (name: string) => object | null): Common | null {
+  const common = read(COMMON) as Record<string, unknown> | null;
+  for (const [key, part] of Object.entries(common ?? {})) {
+    if (!isMap(part) || !('members' in part)) continue;
+    const members = Array.from({ length: part['members'] }, (_, index) => read(nameOf(key, index)));
+    common![key] = members.filter(member => member !== null);
+  }
+  return common as Common | null;
+}
+
+function nameOf(key: string, index: number): string {
+  return `${COMMON} ${key} ${index}`;
+}

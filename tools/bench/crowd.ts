@@ -1,0 +1,34 @@
+import { execFileSync } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+
+/**
+ * Measures what the server's work costs with few players and with ten times as many: nothing may grow faster than
+ * they do.
+ */
+const SIZES = [
+  { online: 100, stored: 1000 },
+  { online: 1000, stored: 10_000 },
+];
+/** How much more it may cost with ten times as many players; measuring isn't exact. */
+const MOST_GROWTH = 15;
+/** Milliseconds below which growth is of no account. */
+const NEGLIGIBLE = 1;
+
+// Each in a process of its own, which knows nothing of the other.
+const program = fileURLToPath(new URL('crowd/measure.ts', import.meta.url));
+const [few, many]: Record<string, number>[] = SIZES.map(({ online, stored }) =>
+  JSON.parse(
+    execFileSync('npx', ['tsx', program, String(online), String(stored)], {
+      stdio: ['ignore', 'pipe', 'inherit'],
+    }).toString(),
+  ),
+);
+
+console.log(
+  `milliseconds, with ${SIZES.map(({ online, stored }) => `${online} of ${stored}`).join(' and ')} players online`,
+);
+for (const [task, time] of Object.entries(many)) {
+  const growth = time / few[task];
+  console.log(`${task.padEnd(44)}${few[task].toFixed(3).padStart(10)}${time.toFixed(3).padStart(10)}`);
+  if (time > NEGLIGIBLE && growth > MOST_GROWTH) console.error(`grows ${growth.toFixed()} times`);
+}
