@@ -4,7 +4,7 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 
 /** Parts of a time that runs. */
-const TIME = /\d+(?=[天时分秒])|(\d+:)+\d+/g;
+export const TIME = /\d+(?=[天时分秒])|(\d+:)+\d+/g;
 
 /** What a player can read, which buttons he can press, and where red dots are. Time that runs is left out. */
 export function seen(node: Node): string[] {

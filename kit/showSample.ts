@@ -30,6 +30,11 @@ export async function showSample(name: string, game: SampleGame, own: Sample = {
   await game.settle();
   // What the orders have brought, as a reward that is shown, is not asked for.
   clearScreen();
+  await openSample(name, game, sample);
+}
+
+/** Shows a panel on the screen as it is. */
+export async function openSample(name: string, game: SampleGame, sample = samples[name]): Promise<void> {
   const panel = panelOf(name);
   UIMrg.show(panel, sample.data?.() ?? null);
   await game.until(() => UIMrg.isShowPanel(panel), panel);

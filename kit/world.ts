@@ -34,6 +34,10 @@ const TICK = 1;
 export interface TestWorldOptions {
   /** Opens the game's connections, for those that are to fail. */
   openSocket?: (url: string) => WebSocket;
+  /** Who plays. */
+  uid?: string;
+  /** A world whose server this one goes on with. */
+  past?: TestWorld;
 }
 
 /**
@@ -46,8 +50,12 @@ export class TestWorld extends TestClient {
   private sinceTick = 0;
   private ticks = 0;
 
-  private constructor(game: Headless) {
+  private constructor(game: Headless, past?: TestWorld) {
     super(game);
+    if (past) {
+      game.now = past.game.now;
+      this.store.write(Object.fromEntries(past.store.names().map(name => [name, past.store.read(name)])));
+    }
     // The world begins in the game's time, too.
     const { now } = Date;
     Date.now = () => game.now;
@@ -68,9 +76,14 @@ export class TestWorld extends TestClient {
   }
 
   /** A new player who has just logged in. */
-  static async open({ openSocket = url => new WebSocket(url) }: TestWorldOptions = {}): Promise<TestWorld> {
+  static async open({
+    openSocket = url => new WebSocket(url),
+    uid = 'tester',
+    past,
+  }: TestWorldOptions = {}): Promise<TestWorld> {
     loadTables(RESOURCES);
-    const world = new TestWorld(openOnline('tester', openSocket));
+    const game = openOnline(uid, openSocket);
+    const world = new TestWorld(game, past);
     await world.start();
     await world.logIn();
     await world.settle();

@@ -10,6 +10,7 @@ function patrol(hours: number, qc: number): null {
 
 export default {
   PatrolPanel: {},
+  'PatrolPanel:new': { role: 'new' },
   'PatrolPanel:full': { data: () => patrol(13, 2) },
   'PatrolPanel:tired': { data: () => patrol(5, 4) },
 } satisfies Samples;

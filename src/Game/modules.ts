@@ -1,7 +1,7 @@
 import '#core/modules';
 
 /**
- * Loads every manager, screen and scene, so that all classes that are found by name have registered themselves:
+ * Loads every screen and scene, so that all classes that are found by name have registered themselves:
  * a new file in these folders needs no line anywhere.
  */
-import.meta.glob(['./Manager/**/*.ts', './Module/**/*.ts', './Scene/**/*.ts'], { eager: true });
+import.meta.glob(['./Module/**/*.ts', './Scene/**/*.ts'], { eager: true });

@@ -85,6 +85,7 @@ test('texts are filled, measured and cut', () => {
   expect(StrUtils.formatHttpParams({ b: 1, a: '{"x":"y"}' })).toBe('b=1&a={"x":"y"}');
   // Filled one after another, each once, and as it stands.
   expect(StrUtils.replaceByParam('{n} of {n}, {0}', { n: '$&', 0: '{n}' })).toBe('$& of {n}, {n}');
+  expect(StrUtils.replaceByParam('{by}请出了{n}', { by: '{n}', n: '老王' })).toBe('{n}请出了老王');
   expect(StrUtils.replaceByParam('{0}{1}{0}', ['a', 2])).toBe('a2{0}');
   expect([StrUtils.getLength('守城ab'), StrUtils.getLength('守城ab', false)]).toEqual([4, 3]);
 });

@@ -199,3 +199,16 @@ test('the traffic is logged without what would let its reader in', () => {
     '%c09:05:07.041 <<<后台：cmd:0x0101 stamp:7 body:{"rid":1} color:#ab02ad',
   ]);
 });
+
+test('the clock follows heartbeats, but not one that lay unread while the page slept', () => {
+  connect();
+  const beat = (asleep: number) => {
+    game.run(10.1);
+    const { stamp } = requests().at(-1)!;
+    const ms = game.now + 3000;
+    game.now += asleep;
+    tell(Command.HeartbeatResp, { ms }, stamp);
+    return Math.round((TimeMrg.serverTime - game.now) / 1000);
+  };
+  expect([beat(0), beat(600_000), beat(0)]).toEqual([3, 3, 3]);
+});

@@ -14,6 +14,8 @@ import { DefaultSdk } from '#core/Sdks/Platform/DefaultSdk';
 import { LumaroSdk } from '#core/Sdks/Platform/LumaroSdk';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
 import { SdkType } from '#core/Sdks/SdkType';
+import { device, installDevice } from '#engine/Device/Device';
+import { NodePage } from '#engine/Device/Node/NodePage';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
@@ -67,13 +69,20 @@ test.each([
   expect(GameSDK.sdk!.params).not.toHaveProperty('sdkType');
 });
 
-test('without a name in the address, a device has the same one on every start', () => {
-  const addresses: Record<string, string>[] = [{}, { uid: 'me' }, {}];
-  const names = addresses.map(query => {
-    start({ query });
+test('without a name in the address, a device keeps its first one through every update of the browser', () => {
+  start({});
+  const nameIn = (browserVersion: string, query: Record<string, string> = {}) => {
+    const page = new NodePage(query, () => {});
+    installDevice({ page, system: { ...device.system, browserVersion } });
+    GameSDK.init();
     return GameSDK.sdk!.uid;
-  });
-  expect(names).toEqual([md5('Android14chrome126.0'), 'me', md5('Android14chrome126.0')]);
+  };
+  const first = md5('Android14chrome126.0');
+  expect([nameIn('126.0'), nameIn('126.0', { uid: 'me' }), nameIn('127.0')]).toEqual([first, 'me', first]);
+  // A private window forgets, and can do without.
+  game.storage.texts.clear();
+  game.storage.isFull = true;
+  expect([nameIn('126.0'), game.takeErrors()]).toEqual([first, ['the storage is full']]);
 });
 
 // Login

@@ -148,7 +148,8 @@ const free: Record<string, Place> = {
   },
   'goals of the carnival': {
     ...{ panel: 'CarnivalPanel', ready: own(({ carnival }) => Object.assign(carnival, { am: 100 })) },
-    button: ['carnival/scrollView/view/content', 0],
+    // Also where it shows what it brings.
+    button: ['carnival/scrollView/view/content', 0, 'items/ItemCom'],
   },
   'a round of the carnival': {
     panel: 'CarnivalPanel',

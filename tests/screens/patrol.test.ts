@@ -21,7 +21,6 @@ const said = toldTips();
 beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
-  await world.order('chapter 4');
   return () => world.close();
 });
 beforeEach(() => UIMrg.closeAll());
@@ -31,6 +30,15 @@ const btnFree = () => root('bottom/btnFree');
 const btnReceive = () => root('bottom/btnReceive');
 const gold = () => BagMrg.ins.getCount(ItemId.Gold);
 const hasDot = (button = btnReceive()) => button.find('Background/reddot')!.active;
+
+test('the way to the month card is there once the cards are', async () => {
+  await visit.show('PatrolPanel');
+  expect(root('ykdb').active).toBe(false);
+  await world.order('chapter 4');
+  expect(root('ykdb').active).toBe(true);
+  await visit.press(root('ykdb'));
+  await visit.see('DiscountPanel');
+});
 
 test('what has gathered is collected once, up to the cap', async () => {
   await visit.show('PatrolPanel');

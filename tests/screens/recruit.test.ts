@@ -7,20 +7,24 @@ import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import { Button } from '#engine/Widgets/Button';
 import { CardCfg } from '#game/Config/CardCfg';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { LotteryCfg } from '#game/Config/LotteryCfg';
 import { OnlineCfg } from '#game/Config/OnlineCfg';
 import { PayLimitPackCfg } from '#game/Config/PayLimitPackCfg';
+import { AdMrg } from '#game/Manager/AdMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { OnlineRewardMrg } from '#game/Manager/OnlineRewardMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { SHORT } from '#game/Module/Coms/Currency/amountColors';
+import { BoxProbabilityItemCom } from '#game/Module/Store/Com/Recruit/BoxProbabilityItemCom';
 import { RecruitCom } from '#game/Module/Store/Com/Recruit/RecruitCom';
 import '#game/modules';
+import { cloneNode } from '#engine/Scene/Prefab';
 import { elementNode } from '#kit/element';
 import { tap } from '#kit/tap';
 import { toldTips } from '#kit/told';
@@ -198,8 +202,35 @@ test('videos pay for a few draws a day, and the odds open at the level that was 
   const odds = table('scroll/view/content').children.map(row => wordsOf(row.find('txtProbability')!)[0]);
   expect(odds.reduce((sum, chance) => sum + Number.parseFloat(chance), 0)).toBeCloseTo(100);
 
+  // Whoever leafs faster than badges load sees one in each row.
+  const row = BoxProbabilityItemCom.create(cloneNode(table('scroll/view/content').children[0]));
+  const badges = () => row.getNode('imgType')!.children.length;
+  const before = badges();
+  for (const quality of ['1', '2', '1']) row.setData([quality, '英雄', '5%']);
+  await world.settle();
+  expect(badges()).toBe(before + 1);
+  row.destroy();
+
   await world.pass(DAY);
   expect(look()).toEqual([true, true, `(${dayLimit}/${dayLimit})`]);
+});
+
+test('at the highest level the bar stays full', async () => {
+  const [recruit] = world.role.recruits;
+  while (LotteryCfg.ins.getDataByTypeAndLevel(1, recruit.lv + 1)) recruit.lv++;
+  const { exp } = LotteryCfg.ins.getDataByTypeAndLevel(1, recruit.lv)!;
+  recruit.exp = exp - 1;
+  await have(ItemId.RecruitTicket, 10);
+  await visit.press(ordinary('bottom/btnTen'));
+  expect([StoreMrg.ins.lottery[0].exp, StoreMrg.ins.lottery[0].lv]).toEqual([exp, recruit.lv]);
+});
+
+test('after a battle with others a film is marked as one', () => {
+  const mark = () => ['adsIcon', 'adCard'].map(name => ordinary(`bottom/btnFree/Background/${name}`).active);
+  AdMrg.ins.reset(ChapterCfg.ins.teams[0]);
+  section.close();
+  section.show();
+  expect(mark()).toEqual([true, false]);
 });
 
 test('time in the game is rewarded once a day', async () => {

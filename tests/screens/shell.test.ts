@@ -133,7 +133,9 @@ test('the next player begins with the battle, uninvited', async () => {
   await visit.pressIn('MainPanel', 'bottomCom/layout/btnPet');
   await world.order('invite');
   // Every login of another player does this.
-  UIMrg.reset();
+  UIMrg.closeAll();
+  UIMrg.dropClosed();
+  await visit.show('MainPanel');
   world.game.run(0.3);
   expect([tabWidths(), visit.node('MainPanel', 'btnCooperationTips').x]).toEqual([
     [135, 135, 180, 135, 135],

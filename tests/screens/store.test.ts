@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { GameClient } from '#core/Net/GameClient';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
@@ -113,6 +114,33 @@ test('the goods of the day are drawn anew a few times, and at midnight', async (
   for (let seconds = 0; seconds < 40; seconds++) await world.pass(1000);
   expect([left(), StoreMrg.ins.type3[1].count]).toEqual(['3', 5]);
   expect(wordsOf(good('type3', 1))).toContain('50');
+  // A card allows more of them.
+  await world.order('paid 2002');
+  expect(left()).toBe('6');
+});
+
+test('a film is rewarded when the line is back, and over midnight', async () => {
+  await enter('scrollToGold');
+  await visit.press(good('type3', 0));
+  let end = () => {};
+  const watch = vi.spyOn(GameSDK, 'showVideoAd').mockImplementation((callback, target) => {
+    end = () => callback.call(target, true);
+  });
+  const before = has(ItemId.Gold);
+  await visit.press(good('type3', 0));
+  world.server.world.presenceOf(world.role.rid)!.drop();
+  await world.until(() => !GameClient.ins.connected, 'the loss');
+  end();
+  await world.until(() => has(ItemId.Gold) > before, 'the reward');
+
+  const evening = has(ItemId.Gold);
+  await visit.press(good('type3', 0));
+  await world.order('clock midnight');
+  for (let seconds = 0; seconds < 40; seconds++) await world.pass(1000);
+  end();
+  await world.settle();
+  expect(has(ItemId.Gold)).toBeGreaterThan(evening);
+  watch.mockRestore();
 });
 
 test('diamonds bring their bonus once, and nothing while they are not paid', async () => {

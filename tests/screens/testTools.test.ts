@@ -12,9 +12,11 @@ import { ComboBoxCom } from '#game/Module/Coms/Choice/ComboBoxCom';
 import { ComboBoxData } from '#game/Module/Coms/Choice/ComboBoxData';
 import { GMHotCom } from '#game/Module/GM/Com/GMHotCom';
 import '#game/modules';
+import { chineseWords } from '#kit/chineseWords';
 import { elementNode } from '#kit/element';
 import { tap } from '#kit/tap';
 import { toldTips } from '#kit/told';
+import { wordsOf } from '#kit/words';
 import { TestWorld } from '#kit/world';
 import { ComboBox } from '#view';
 
@@ -126,14 +128,22 @@ test('a combo box tells of every pick; its menu closes at a touch beside it', ()
   box.destroy();
 });
 
-test('the console changes the language by a pick only', async () => {
+test('the console changes the language of all screens, by a pick only', async () => {
+  const heroes = async () => {
+    UIMrg.show('CardPanel');
+    await world.until(() => UIMrg.isShowPanel('CardPanel'), 'the heroes');
+    const words = wordsOf(UIMrg.getPanel('CardPanel')!.view);
+    UIMrg.closeAll();
+    return chineseWords(words).length;
+  };
   LangCfg.setLang(LanguageEnum.TW);
+  expect(await heroes()).toBeGreaterThan(0);
   await openConsole();
   world.game.step();
   tap(at('root/lang'));
   world.game.run(0.3);
   const menu = UIMrg.root.children.find(node => node.name === 'menu')!;
   tap(menu.find('root/view/content')!.children[2]);
-  expect(LangCfg.isLang(LanguageEnum.English)).toBe(true);
+  expect([LangCfg.isLang(LanguageEnum.English), await heroes()]).toEqual([true, 0]);
   LangCfg.setLang(LanguageEnum.Chinese);
 });

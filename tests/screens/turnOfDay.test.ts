@@ -7,13 +7,14 @@ import { tap } from '#kit/tap';
 import { expectAgreement } from '../player/agreement';
 import { Player } from '../player/Player';
 import { day } from '../player/steps/day';
+import { guilds } from '../player/steps/guild';
 import { payments } from '../player/steps/payments';
 import { shops } from '../player/steps/shops';
 
 const DAY = 24 * 3600_000;
 const GOLD = 2;
 
-/** The screens that show what can be had in a day, a week or an event, with what they are shown with and their tabs. */
+/** The screens that show what can be had or done in a day, a week or an event, with what they are shown with and their tabs. */
 const screens: readonly { name: PanelName; data?: DataOf<PanelName>; tabs?: string }[] = [
   { name: 'StorePanel', data: GOLD, tabs: 'tabs' },
   { name: 'RecruitShopPanel' },
@@ -24,6 +25,15 @@ const screens: readonly { name: PanelName; data?: DataOf<PanelName>; tabs?: stri
   { name: 'OnlinePanel' },
   { name: 'PatrolPanel' },
   { name: 'SignInPanel' },
+  { name: 'BuyVitPanel' },
+  { name: 'SevenDayGoalPanel' },
+  { name: 'ArenaShopPanel' },
+  { name: 'GangPanel' },
+  { name: 'GangBargainPanel' },
+  { name: 'GangBossPanel' },
+  { name: 'GangContributePanel' },
+  { name: 'GangShopPanel' },
+  { name: 'GangTaskPanel' },
 ];
 
 let player: Player;
@@ -65,11 +75,11 @@ async function read(): Promise<Map<string, string[]>> {
 // Counted from the server's first day, a Friday. After twelve weeks all events end at once.
 test.each([
   ['a week', 2, ['DiscountPanel btnJijing', 'CarnivalPanel']],
-  ['every event', 83, ['RecruitShopPanel']],
+  ['every event', 83, ['RecruitShopPanel', 'SevenDayGoalPanel']],
 ])('%s ends while screens are open, and they say what new ones say', async (_, last, lasting) => {
   const { clock, common } = player.world.server.world;
   await player.world.pass((last - clock.day() + clock.day(common.openedAt)) * DAY);
-  await player.play([...shops, ...payments, ...day]);
+  await player.play([...shops, ...payments, ...day, ...guilds]);
   await open();
   const evening = await read();
   await player.order('clock midnight');

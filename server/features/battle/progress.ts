@@ -18,8 +18,9 @@ import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
 import { endHunt } from '../company/guildBoss';
-import { addPower, spendPower } from '../power';
+import { spendPower } from '../power';
 import { endMatch } from './arena';
+import { payEntry, tellType, typeOf } from './entries';
 
 interface Progress {
   /** How far the role is in each type of chapter, and what it has used today. */
@@ -55,7 +56,6 @@ declare module '../../world/World' {
   }
 }
 
-const NO_BATTLES_LEFT = 1011;
 const NO_SWEEPS_LEFT = 1016;
 /** Of one hero, by the number of the chapter. */
 const SHARDS_OF_CHAPTER = 10;
@@ -205,10 +205,6 @@ function changeNews(role: Role, news: EntryNews, world: World): void {
   world.save(role);
 }
 
-function tellType(call: Call, type: number): void {
-  call.push(Command.FbTypeInfoResp, { info: { ...typeOf(call.role, type)! } });
-}
-
 /** Uses a free sweep of today or, when there is none, a ticket. */
 function spendSweep(call: Call, { type, sweep, cost1 }: ChapterData): void {
   const state = typeOf(call.role, type)!;
@@ -234,10 +230,6 @@ function chapterOf(id: number): ChapterData {
   return ChapterCfg.ins.getData(id) ?? refuse('没有这个副本');
 }
 
-function typeOf({ progress }: Role, type: number): FbTypeState | null {
-  return progress.types.find(({ t }) => t === type) ?? null;
-}
-
 function isReached(role: Role, chapterId: number): boolean {
   return ChapterCfg.ins.getData(chapterId)?.type === ChapterType.Main && chapterId <= mainChapter(role);
 }
@@ -247,26 +239,6 @@ function isOpen(role: Role, { id, type, chapterLimit }: ChapterData): boolean {
   const state = typeOf(role, type);
   if (!state || id > state.sid) return false;
   return type === ChapterType.Main || mainChapter(role) > chapterLimit;
-}
-
-/** Uses an entry of today or what it costs beyond them, and the stamina. */
-export function payEntry(call: Call, { type, vit, times, cost, timesCost }: ChapterData): void {
-  const state = typeOf(call.role, type);
-  const isBeyond = times > 0 && state !== null && state.times >= times;
-  if (isBeyond && timesCost.length === 0) refuse(NO_BATTLES_LEFT);
-  call.purse.spend(isBeyond ? timesCost : cost);
-  spendPower(call, vit);
-  if (!state || times === 0) return;
-  state.times++;
-  tellType(call, type);
-}
-
-/** A battle has not come about: nobody can report its end, and whoever has paid for it gets that back. */
-export function callOff(call: Call, { vit, cost }: ChapterData, hasPaid: boolean): void {
-  call.role.progress.entered = 0;
-  if (!hasPaid) return;
-  call.purse.grant(cost, { quiet: true });
-  addPower(call, vit);
 }
 
 // --- Ends ----------------------------------------------------------------------------------------------------

@@ -11,8 +11,9 @@ import { isInhabitant } from '../company/inhabitants';
 import { findFighter } from '../company/people';
 import { ledTeam } from '../company/team';
 import { findTeam, leaveScene, MOST_MEMBERS, type Team, teamOf } from '../company/teams';
+import { payEntry } from './entries';
 import { fightAlong } from './partner';
-import { enterBattle, payEntry } from './progress';
+import { enterBattle } from './progress';
 
 /** Seconds without a word from a player's game after which he counts as gone: a heartbeat comes every ten. */
 const MOST_SILENCE = 25;

@@ -14,7 +14,7 @@ import type { Feature } from '../../world/Feature';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import type { World } from '../../world/World';
-import { payEntry } from '../battle/progress';
+import { payEntry } from '../battle/entries';
 import { officeOf, ownGuild, tellRoleState } from './guild';
 import { addLog, type Guild, guildOf, Log, nameOf } from './guilds';
 import { findPerson } from './people';

@@ -3,7 +3,7 @@ import { ChapterCfg } from '#game/Config/ChapterCfg';
 import type { RoleBrief } from '#game/Protocol/Friend';
 import type { RecruitType, TeamData, TeamRecruit } from '#game/Protocol/Team';
 import type { World } from '../../world/World';
-import { callOff } from '../battle/progress';
+import { callOff } from '../battle/entries';
 import { isInhabitant } from './inhabitants';
 import { findFighter, findPerson } from './people';
 

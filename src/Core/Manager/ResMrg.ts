@@ -66,6 +66,13 @@ export class ResMrg {
     ResMrg.loadNextBack();
   }
 
+  /** Makes the panels anew that are there from the start, unless they still are: others lead to a place in them. */
+  static loadPanels(): void {
+    for (const { type, url } of ResMrg.preLoads) {
+      if (type === LoadResType.UI) ResMrg.loadPanel(url as PanelClass, () => {});
+    }
+  }
+
   static loadView(viewName: string, packName: string, callback: (view: Node) => void, target: unknown): void {
     assets.load('prefab', `View/${packName}/${viewName}`, (_error, prefab) => {
       if (prefab) callback.call(target, prefab.instantiate());
@@ -176,7 +183,7 @@ export class ResMrg {
         ResMrg.loadMaskWord(path);
         break;
       case LoadResType.UI:
-        ResMrg.loadPanel(item.url as PanelClass);
+        ResMrg.loadPanel(item.url as PanelClass, ResMrg.onLoaded);
         break;
       case LoadResType.ATLAS:
         assets.load('atlas', path, (_error, atlas) => {
@@ -238,9 +245,9 @@ export class ResMrg {
     });
   }
 
-  private static loadPanel(type: PanelClass): void {
+  private static loadPanel(type: PanelClass, onLoaded: () => void): void {
     if (!type.RES || UIMrg.checkExist(type)) {
-      ResMrg.onLoaded();
+      onLoaded();
       return;
     }
     assets.load('prefab', type.RES.path, (error, prefab) => {
@@ -254,7 +261,7 @@ export class ResMrg {
           if (!ResMrg.isBackLoading) rehearse(view);
         }
       } finally {
-        ResMrg.onLoaded();
+        onLoaded();
       }
     });
   }

@@ -41,8 +41,8 @@ export type DataOf<Ref> = PanelOf<Ref> extends { getData(): infer Data } ? Data 
 const KEPT_LAYERS = [UILayer.BackLayer, UILayer.MainLayer, UILayer.TipsLayer, UILayer.ScorlTipsLayer];
 
 /**
- * Shows and closes panels by class. Each class has one panel, made on its first show and kept for the run;
- * each layer shows one panel, so that showing another closes the one before.
+ * Shows and closes panels by class. Each class has one panel, made on its first show and kept until
+ * another player comes; each layer shows one panel, so that showing another closes the one before.
  */
 export class UIMrg {
   private static _root: Node;
@@ -124,7 +124,16 @@ export class UIMrg {
     UIMrg.closeWhere(layer => !KEPT_LAYERS.includes(layer));
   }
 
-  /** Lets every panel, shown or not, forget what belonged to the former player. */
+  /** Drops the panels that are closed. The next player gets new ones, which know nothing of the former. */
+  static dropClosed(): void {
+    for (const [name, panel] of [...UIMrg.panels]) {
+      if (panel.isShow) continue;
+      UIMrg.panels.delete(name);
+      panel.destroy();
+    }
+  }
+
+  /** Lets every panel, shown or not, make ready for the player who has logged in. */
   static reset(): void {
     for (const panel of [...UIMrg.panels.values()]) panel.reset();
   }

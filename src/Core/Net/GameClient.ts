@@ -20,6 +20,8 @@ export type NetHandler<C extends keyof Replies> = (body: Replies[C], stamp: numb
 
 /** How many heartbeats may stay without a reply. */
 const MAX_MISSED = 6;
+/** Milliseconds after which the time in an answer is too old for the clock, as when the page was asleep. */
+const STALE = 5000;
 /** Seconds between a close and the next attempt. */
 const PAUSE = 1;
 const CERTIFICATES = 'resources/cacert.pem';
@@ -55,6 +57,8 @@ export class GameClient extends AbsObject {
   private _connecting = false;
   private isArmed = false;
   private missedBeats = 0;
+  /** When each heartbeat was sent, by its stamp, until it is answered. */
+  private readonly beats = new Map<number, number>();
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
   /** The last request under each command, until it is answered. */
@@ -181,6 +185,7 @@ export class GameClient extends AbsObject {
     this.removeHeartbeat();
     this.socket = null;
     this.questions.clear();
+    this.beats.clear();
     socket.close();
   }
 
@@ -200,7 +205,7 @@ export class GameClient extends AbsObject {
     if (!this._connected || !this.isArmed) return;
     if (this.missedBeats < MAX_MISSED) {
       this.missedBeats++;
-      this.send(GameClient.TICK_CMD);
+      this.beats.set(this.send(GameClient.TICK_CMD), device.nature.now());
     } else {
       this.dropSocket();
     }
@@ -234,9 +239,11 @@ export class GameClient extends AbsObject {
   }
 
   /** The connection's own part of a packet, after the handlers have run. */
-  private obey({ cmd, body, error, errorCode }: NetPacketData): void {
+  private obey({ cmd, stamp, body, error, errorCode }: NetPacketData): void {
     if (cmd === GameClient.TICK_CMD) {
-      TimeMrg.upServerTime(body?.ms);
+      const now = device.nature.now();
+      if (now - (this.beats.get(stamp) ?? now) < STALE) TimeMrg.upServerTime(body?.ms);
+      this.beats.delete(stamp);
       this.missedBeats = 0;
     } else if (cmd === GameClient.FORCE_CLOSE_CMD) {
       this.closeForGood(body?.langId > 0 ? LangCfg.ins.getContent(body.langId) : say(body?.msg ?? ''));

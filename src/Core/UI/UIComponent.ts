@@ -56,7 +56,7 @@ export class UIComponent extends AbsObject {
   protected onShow(): void {}
   protected onClose(): void {}
   protected onUpdate(_dt: number): void {}
-  /** Once for each login: forgets what belonged to the former player. */
+  /** Once for each player who logs in: makes ready what waits for him behind the login screen. */
   protected onReset(): void {}
   protected onEnabled(_value: boolean): void {}
   protected onActive(_value: boolean): void {}

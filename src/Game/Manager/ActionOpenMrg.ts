@@ -1,5 +1,4 @@
 import { AbsObject } from '#core/Base/AbsObject';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActionOpenCfg } from '../Config/ActionOpenCfg';
 import type { FeatureId } from '../Config/Ids/FeatureId';
 import type { ActionOpenData } from '../Config/Item/ActionOpenData';
@@ -15,10 +14,6 @@ export class ActionOpenMrg extends AbsObject {
   private static _ins: ActionOpenMrg | null = null;
 
   private controls: { row: ActionOpenData; control: FeatureControl }[] = [];
-
-  static {
-    ClassUtils.register('ActionOpenMrg', this);
-  }
 
   static get ins(): ActionOpenMrg {
     return (ActionOpenMrg._ins ??= new ActionOpenMrg());

@@ -2,7 +2,6 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ActivityCfg } from '../Config/ActivityCfg';
 import type { ActivityType } from '../Config/Ids/ActivityType';
 import type { ActivityEntry } from '../Protocol/Activity';
@@ -15,10 +14,6 @@ export class ActivityMrg extends AbsObject {
 
   private open: readonly ActivityEntry[] = [];
   private controls: { type: ActivityType; control: EventControl }[] = [];
-
-  static {
-    ClassUtils.register('ActivityMrg', this);
-  }
 
   static get ins(): ActivityMrg {
     return (ActivityMrg._ins ??= new ActivityMrg());

@@ -3,7 +3,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import type { VideoCallback } from '#core/Sdks/AbsSDK';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkType } from '#core/Sdks/SdkType';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { ChapterType } from '../Config/Ids/ChapterType';
@@ -31,10 +30,6 @@ export class AdMrg extends AbsObject {
   private chapter: ChapterData | null = null;
   /** Videos of each kind that were watched. */
   private used: Partial<Record<AdType, number>> = {};
-
-  static {
-    ClassUtils.register('AdMrg', this);
-  }
 
   static get ins(): AdMrg {
     return (AdMrg._ins ??= new AdMrg());

@@ -1,7 +1,6 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ItemId } from '../Config/Ids/ItemId';
 import type { ArenaState } from '../Protocol/Arena';
 
@@ -14,10 +13,6 @@ export class ArenaMrg extends AbsObject {
   private static _ins: ArenaMrg | null = null;
 
   private state: ArenaState | null = null;
-
-  static {
-    ClassUtils.register('ArenaMrg', this);
-  }
 
   static get ins(): ArenaMrg {
     return (ArenaMrg._ins ??= new ArenaMrg());

@@ -4,7 +4,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import type { ListenerOf } from '#engine/Base/Emitter';
 import { ItemId } from '../Config/Ids/ItemId';
@@ -40,10 +39,6 @@ export class BagMrg extends AbsObject {
   private items: ItemInfo[] = [];
   /** How much there is of each item: screens and red dots ask for it all the time. */
   private readonly counts = new Map<number, number>();
-
-  static {
-    ClassUtils.register('BagMrg', this);
-  }
 
   static get ins(): BagMrg {
     return (BagMrg._ins ??= new BagMrg());

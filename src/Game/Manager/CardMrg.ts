@@ -4,7 +4,6 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CardCfg } from '../Config/CardCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { CardType } from '../Config/Ids/CardType';
@@ -32,10 +31,6 @@ export class CardMrg extends AbsObject {
   private _redDotState: boolean | null = null;
   private isFlagged = false;
   private tab: FlagTab | null = null;
-
-  static {
-    ClassUtils.register('CardMrg', this);
-  }
 
   static get ins(): CardMrg {
     return (CardMrg._ins ??= new CardMrg());

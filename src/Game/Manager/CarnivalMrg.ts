@@ -2,7 +2,6 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { CarnivalCfg } from '../Config/CarnivalCfg';
 import { CarnivalInfo, CarnivalState } from '../Info/CarnivalInfo';
 import type { CarnivalProgress } from '../Protocol/Activity';
@@ -17,10 +16,6 @@ export class CarnivalMrg extends AbsObject {
   readonly maxRound: number;
   private progress: CarnivalProgress | null = null;
   private _redDotState = false;
-
-  static {
-    ClassUtils.register('CarnivalMrg', this);
-  }
 
   static get ins(): CarnivalMrg {
     return (CarnivalMrg._ins ??= new CarnivalMrg());

@@ -3,7 +3,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Ids/Constant';
@@ -33,10 +32,6 @@ export class FriendMrg extends AbsObject {
 
   /** The friends that are being deleted, by the stamps of the requests. */
   private readonly deletions = new Map<number, number>();
-
-  static {
-    ClassUtils.register('FriendMrg', this);
-  }
 
   static get ins(): FriendMrg {
     return (FriendMrg._ins ??= new FriendMrg());

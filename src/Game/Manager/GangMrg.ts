@@ -5,7 +5,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
@@ -88,10 +87,6 @@ export class GangMrg extends AbsObject {
   /** The state behind the red dot is being asked for, one part after the other. */
   private isAsking = false;
 
-  static {
-    ClassUtils.register('GangMrg', this);
-  }
-
   static get ins(): GangMrg {
     return (GangMrg._ins ??= new GangMrg());
   }
@@ -102,6 +97,7 @@ export class GangMrg extends AbsObject {
     this._id = BEFORE_LOGIN;
     this._icon = 1;
     this.membership.sort = 1;
+    this.hasGangChapter = false;
     this.setState(state);
     this.listen();
     this.askAnew();

@@ -7,7 +7,6 @@ import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ArtifactCfg } from '../Config/ArtifactCfg';
 import { AttrCfg } from '../Config/AttrCfg';
 import { FashionCfg } from '../Config/FashionCfg';
@@ -70,10 +69,6 @@ export class HeroMrg extends AbsObject {
   };
   private tabState = false;
   private tab: RedDotTab | null = null;
-
-  static {
-    ClassUtils.register('HeroMrg', this);
-  }
 
   static get ins(): HeroMrg {
     return (HeroMrg._ins ??= new HeroMrg());

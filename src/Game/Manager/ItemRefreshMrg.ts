@@ -1,5 +1,4 @@
 import { AbsObject } from '#core/Base/AbsObject';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { BattleCfg } from '../Config/BattleCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
@@ -31,10 +30,6 @@ export class ItemRefreshMrg extends AbsObject {
 
   /** With the cards that were deployed when the battle began. */
   private pool!: OfferPool;
-
-  static {
-    ClassUtils.register('ItemRefreshMrg', this);
-  }
 
   static get ins(): ItemRefreshMrg {
     return (ItemRefreshMrg._ins ??= new ItemRefreshMrg());

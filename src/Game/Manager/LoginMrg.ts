@@ -3,6 +3,7 @@ import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { Logger } from '#core/Base/Logger';
 import { LangCfg } from '#core/Config/LangCfg';
+import { ResMrg } from '#core/Manager/ResMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
@@ -14,7 +15,6 @@ import type { Requests } from '#core/Net/Protocol';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { JSBHelper } from '#core/Sdks/JSBHelper';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { device } from '#engine/Device/Device';
 import type { LoginRespData } from '../Protocol/Login';
@@ -60,10 +60,6 @@ export class LoginMrg extends AbsObject {
   private crossName = '';
   private _serverOpenTime = 0;
 
-  static {
-    ClassUtils.register('LoginMrg', this);
-  }
-
   static get ins(): LoginMrg {
     return (LoginMrg._ins ??= new LoginMrg());
   }
@@ -84,6 +80,8 @@ export class LoginMrg extends AbsObject {
     this.account = data.account;
     for (const { id, name } of data.server_name_list) this.serverNames.set(id, name);
     UIMrg.closeAll(['LoginPanel', 'LoadingPanel']);
+    // Before the first player there are only those that were loaded in advance.
+    if (PlayerMrg.ins.rid) UIMrg.dropClosed();
     UIMrg.show('LoginPanel', data);
   }
 
@@ -115,6 +113,7 @@ export class LoginMrg extends AbsObject {
       this.isFirstLogin = false;
       ActionOpenMrg.ins.init();
       UIMrg.reset();
+      ResMrg.loadPanels();
       GlobalEventMrg.emit(GlobalEvent.LoginSuccess);
     }
     GameSDK.report(data.newbie === 1 ? SdkReportType.Creator : SdkReportType.Login);

@@ -3,7 +3,6 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { type MailChange, type MailInfo, MailState } from '../Protocol/Mail';
 import { MrgEvent } from './Event/MrgEvent';
 
@@ -13,10 +12,6 @@ export class MailMrg extends AbsObject {
 
   private mails: MailInfo[] | null = null;
   private redDot: boolean | null = null;
-
-  static {
-    ClassUtils.register('MailMrg', this);
-  }
 
   static get ins(): MailMrg {
     return (MailMrg._ins ??= new MailMrg());

@@ -6,7 +6,6 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { OnlineCfg } from '../Config/OnlineCfg';
 import type { OnlineRewardState } from '../Protocol/SignIn';
 import { MrgEvent } from './Event/MrgEvent';
@@ -22,10 +21,6 @@ export class OnlineRewardMrg extends AbsObject {
 
   private _second = 0;
   private rewardedIds: readonly number[] = [];
-
-  static {
-    ClassUtils.register('OnlineRewardMrg', this);
-  }
 
   static get ins(): OnlineRewardMrg {
     return (OnlineRewardMrg._ins ??= new OnlineRewardMrg());

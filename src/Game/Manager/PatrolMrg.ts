@@ -6,7 +6,6 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { ConstantCfg } from '../Config/ConstantCfg';
@@ -35,10 +34,6 @@ export class PatrolMrg extends AbsObject {
   private _time = 0;
   private _maxTime = ConstantCfg.ins.getValue(Constant.Patrol) * DateTimeUtils.Hour2Millisecond;
   private _awards: ItemAmount = [];
-
-  static {
-    ClassUtils.register('PatrolMrg', this);
-  }
 
   static get ins(): PatrolMrg {
     return (PatrolMrg._ins ??= new PatrolMrg());

@@ -8,7 +8,6 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import type { PayOrder } from '#core/Sdks/PayOrder';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { say } from '#core/Utils/say';
 import { ActivityType } from '../Config/Ids/ActivityType';
@@ -47,10 +46,6 @@ export class PayMrg extends AbsObject {
   private _limitPackTime = NO_PACK;
   private _salePack: readonly Bought[] | null = null;
   private redDots = { first: false, ...NO_DISCOUNTS };
-
-  static {
-    ClassUtils.register('PayMrg', this);
-  }
 
   static get ins(): PayMrg {
     return (PayMrg._ins ??= new PayMrg());

@@ -5,7 +5,6 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { PetCfg } from '../Config/PetCfg';
 import { PetInfo } from '../Info/PetInfo';
 import { UpgradeType } from '../Module/Coms/Growth/UpgradeType';
@@ -25,10 +24,6 @@ export class PetMrg extends AbsObject {
   private _battles: readonly PetInfo[] = [];
   private redDotState = false;
   private tab: RedDotTab | null = null;
-
-  static {
-    ClassUtils.register('PetMrg', this);
-  }
 
   static get ins(): PetMrg {
     return (PetMrg._ins ??= new PetMrg());

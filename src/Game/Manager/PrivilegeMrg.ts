@@ -1,7 +1,6 @@
 import { AbsObject } from '#core/Base/AbsObject';
 import { Logger } from '#core/Base/Logger';
 import { InfoEvent } from '#core/Info/InfoEvent';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterType } from '../Config/Ids/ChapterType';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { PayFirstCfg } from '../Config/PayFirstCfg';
@@ -17,10 +16,6 @@ export class PrivilegeMrg extends AbsObject {
   private static _ins: PrivilegeMrg | null = null;
 
   private readonly values = new Map<string, number>();
-
-  static {
-    ClassUtils.register('PrivilegeMrg', this);
-  }
 
   static get ins(): PrivilegeMrg {
     return (PrivilegeMrg._ins ??= new PrivilegeMrg());

@@ -1,5 +1,4 @@
 import { AbsObject } from '#core/Base/AbsObject';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ChapterType } from '../Config/Ids/ChapterType';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
@@ -23,10 +22,6 @@ export class RoleMrg extends AbsObject {
   private chapter: ChapterData | null = null;
   private own: RoleSceneInfo | null = null;
   private other: RoleSceneInfo | null = null;
-
-  static {
-    ClassUtils.register('RoleMrg', this);
-  }
 
   static get ins(): RoleMrg {
     return (RoleMrg._ins ??= new RoleMrg());

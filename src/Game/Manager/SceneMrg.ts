@@ -8,7 +8,6 @@ import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { assets } from '#engine/Assets/assets';
 import type { Node } from '#engine/Scene/Node';
 import { ChapterCfg } from '../Config/ChapterCfg';
@@ -45,10 +44,6 @@ export class SceneMrg extends AbsObject {
   /** The server has been asked to let the player in. A second request would be paid for once more. */
   private isEntering = false;
   private readonly endReport = new EndReport();
-
-  static {
-    ClassUtils.register('SceneMrg', this);
-  }
 
   static get ins(): SceneMrg {
     return (SceneMrg._ins ??= new SceneMrg());

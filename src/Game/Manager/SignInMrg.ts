@@ -6,7 +6,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { SIGN_IN_DAYS, type SignInState, SignInStatus } from '../Protocol/SignIn';
 import { MrgEvent } from './Event/MrgEvent';
@@ -21,10 +20,6 @@ export class SignInMrg extends AbsObject {
   private static _ins: SignInMrg | null = null;
 
   private state: SignInState = { time: 0, day: 0, status: SignInStatus.Open };
-
-  static {
-    ClassUtils.register('SignInMrg', this);
-  }
 
   static get ins(): SignInMrg {
     return (SignInMrg._ins ??= new SignInMrg());

@@ -2,7 +2,6 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import type { SoulCardData } from '../Config/Item/SoulCardData';
@@ -27,10 +26,6 @@ export class SoulCardMrg extends AbsObject {
   /** What was picked for each card, the latest first. */
   private readonly byCard = new Map<number, readonly SoulCardData[]>();
   private refreshes = 0;
-
-  static {
-    ClassUtils.register('SoulCardMrg', this);
-  }
 
   static get ins(): SoulCardMrg {
     return (SoulCardMrg._ins ??= new SoulCardMrg());

@@ -3,7 +3,6 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { FuncShopCfg } from '../Config/FuncShopCfg';
 import { Constant } from '../Config/Ids/Constant';
@@ -40,10 +39,6 @@ export class StoreMrg extends AbsObject {
 
   private redDotState = false;
   private tab: RedDotTab | null = null;
-
-  static {
-    ClassUtils.register('StoreMrg', this);
-  }
 
   static get ins(): StoreMrg {
     return (StoreMrg._ins ??= new StoreMrg());

@@ -2,7 +2,6 @@ import { AbsObject } from '#core/Base/AbsObject';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { reportError } from '#engine/Base/reportError';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { runningBattle } from '../Info/runningBattle';
@@ -54,10 +53,6 @@ export class SyncMrg extends AbsObject {
   private isWaveOpen = true;
   /** Types of which a record could not be used in this battle. */
   private readonly broken = new Set<string>();
-
-  static {
-    ClassUtils.register('SyncMrg', this);
-  }
 
   static get ins(): SyncMrg {
     return (SyncMrg._ins ??= new SyncMrg());

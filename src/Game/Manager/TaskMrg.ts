@@ -5,7 +5,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { TaskKind } from '../Config/Ids/TaskKind';
@@ -45,10 +44,6 @@ export class TaskMrg extends AbsObject {
   private _has7DayTask = false;
   /** When the tasks of the next day are asked for. */
   private nextDay = 0;
-
-  static {
-    ClassUtils.register('TaskMrg', this);
-  }
 
   static get ins(): TaskMrg {
     return (TaskMrg._ins ??= new TaskMrg());

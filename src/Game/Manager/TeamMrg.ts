@@ -5,7 +5,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { ChapterCfg } from '../Config/ChapterCfg';
 import { RecruitType, type TeamData, type TeamRecruit, type TeamTokenState } from '../Protocol/Team';
@@ -23,10 +22,6 @@ export class TeamMrg extends AbsObject {
   private _invitations: TeamRecruit[] = [];
   /** Whom the invitations are for. */
   private rid = 0;
-
-  static {
-    ClassUtils.register('TeamMrg', this);
-  }
 
   static get ins(): TeamMrg {
     return (TeamMrg._ins ??= new TeamMrg());

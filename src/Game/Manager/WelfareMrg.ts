@@ -4,7 +4,6 @@ import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DaySpecialOfferCfg } from '../Config/DaySpecialOfferCfg';
 import { GreatGiftCfg } from '../Config/GreatGiftCfg';
 import { FeatureId } from '../Config/Ids/FeatureId';
@@ -45,10 +44,6 @@ export class WelfareMrg extends AbsObject {
   /** Offers whose state is of an earlier day. */
   private readonly stale = new Set<Command>();
   private redDots = NO_RED_DOTS;
-
-  static {
-    ClassUtils.register('WelfareMrg', this);
-  }
 
   static get ins(): WelfareMrg {
     return (WelfareMrg._ins ??= new WelfareMrg());

@@ -5,7 +5,6 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { ActivityType } from '../../Config/Ids/ActivityType';
 import { Constant } from '../../Config/Ids/Constant';
@@ -59,10 +58,6 @@ export class CarnivalPanel extends UIPanel {
 
   protected override onShow(): void {
     this.onRedDotStateChangeHandler();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'carnival/scrollView').scrollToTop();
   }
 
   private onRedDotStateChangeHandler(): void {

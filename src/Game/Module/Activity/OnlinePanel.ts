@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { OnlineCfg } from '../../Config/OnlineCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { OnlineRewardMrg } from '../../Manager/OnlineRewardMrg';
@@ -32,10 +31,6 @@ export class OnlinePanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.upState();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scroll').scrollToTop();
   }
 
   private upState(): void {

@@ -1,7 +1,6 @@
 import { LangCfg } from '#core/Config/LangCfg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -15,12 +14,16 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
+import { FeatureId } from '../../Config/Ids/FeatureId';
 import { PayCardId } from '../../Config/Ids/PayCardId';
+import { ActionOpenMrg } from '../../Manager/ActionOpenMrg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { PatrolMrg } from '../../Manager/PatrolMrg';
 import { PayMrg } from '../../Manager/PayMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { PrivilegeMrg } from '../../Manager/PrivilegeMrg';
+import { ButtonCom } from '../Coms/Button/ButtonCom';
+import { watchFilm } from '../Coms/Button/watchFilm';
 import { ItemContainer } from '../Coms/Item/ItemContainer';
 
 declare module '#core/Manager/UIMrg' {
@@ -54,7 +57,9 @@ export class PatrolPanel extends UIPopupPanel {
     this.part(Label, 'root/bottom/btnFree/Background/expend/txtValue').text = `x${this.price}`;
     this.btnReceive.node.on(TouchType.End, this.onTouchReceiveHandler, this);
     this.onClick('root/bottom/btnFree', this.onTouchFreeHandler);
-    this.onClick('root/ykdb', () => UIMrg.show('DiscountPanel', CARDS_PAGE));
+    const card = this.addCom(ButtonCom.create(this.node('root/ykdb')));
+    card.on(TouchType.End, this.onTouchCardHandler, this);
+    ActionOpenMrg.ins.register(FeatureId.Discounts, card);
     this.follow(PatrolMrg.ins, MrgEvent.PatrolTimeChange, this.onPatrolTimeChangeHandler);
     this.follow(PatrolMrg.ins, MrgEvent.PatrolAwardChange, this.onPatrolAwardsChangeHandler);
     this.follow(PayMrg.ins, MrgEvent.PayChange, this.refresh);
@@ -111,6 +116,11 @@ export class PatrolPanel extends UIPopupPanel {
     ComUtils.setGray(this.node('root/bottom/btnReceive/Background'), isEmpty);
   }
 
+  private onTouchCardHandler(): void {
+    SoundMrg.click();
+    UIMrg.show('DiscountPanel', CARDS_PAGE);
+  }
+
   private onTouchReceiveHandler(): void {
     if (!this.btnReceive.interactable) return;
     SoundMrg.click();
@@ -120,7 +130,7 @@ export class PatrolPanel extends UIPopupPanel {
   private onTouchFreeHandler(): void {
     if (PlayerMrg.ins.power < this.price) UIMrg.show('BuyVitPanel');
     else if (PatrolMrg.ins.isFree) PatrolMrg.ins.freeReceive();
-    else GameSDK.showVideoAd(this.onVideoEnd, this);
+    else watchFilm(this.onVideoEnd, this);
   }
 
   private onVideoEnd(isWatched: boolean): void {

@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { PayLimitPackCfg } from '../../Config/PayLimitPackCfg';
 import type { PayLimitPackItemCom } from './Com/PayLimitPackItemCom';
 import { PayLimitPackSelItemCom } from './Com/PayLimitPackSelItemCom';
@@ -33,10 +32,6 @@ export class PayLimitPackSelPanel extends UIPopupPanel<PayLimitPackItemCom> {
 
   protected override onShow(): void {
     this.heroes.fill(PayLimitPackCfg.ins.getDataByQuality(this.getData()!.quality));
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scroll').scrollToTop();
   }
 
   private choose(hero: PayLimitPackSelItemCom): void {

@@ -46,11 +46,6 @@ export class SevenDayGoalPanel extends UIPopupPanel {
     this.upTasks();
   }
 
-  protected override onReset(): void {
-    this.days.select(0);
-    this.scrollToTop();
-  }
-
   private onRedDotStateChangeHandler(): void {
     for (const [index, tab] of this.days.items.entries()) {
       const isOpen = index < PlayerMrg.ins.existDay;

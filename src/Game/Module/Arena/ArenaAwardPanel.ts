@@ -53,11 +53,6 @@ export class ArenaAwardPanel extends AbsArenaPopup {
     this.follow(GameClient.ins, replyTo(Command.ArenaTaskAwardResp), this.onTaskAward);
   }
 
-  protected override onReset(): void {
-    this.tabs.selectFirst();
-    this.scrollToTop();
-  }
-
   private onTabHandler(): void {
     this.refresh();
     this.scrollToTop();

@@ -11,7 +11,6 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { Label } from '#engine/Widgets/Label';
 import { ProgressBar } from '#engine/Widgets/ProgressBar';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ArenaCfg } from '../../Config/ArenaCfg';
 import { FeatureId } from '../../Config/Ids/FeatureId';
@@ -75,10 +74,6 @@ export class ArenaPanel extends UIPanel {
   /** Once more after a lost connection, which may have taken an answer along. */
   private ask(): void {
     GameClient.ins.send(Command.ArenaInfoReq);
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   protected override onUpdate(): void {

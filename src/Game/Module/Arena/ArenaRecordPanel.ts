@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -21,9 +20,5 @@ export class ArenaRecordPanel extends UIPopupPanel {
   protected override onInit(): void {
     this.closeBy('root/btnClose');
     this.node('root/scrollView/view/content/Item').destroy();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 }

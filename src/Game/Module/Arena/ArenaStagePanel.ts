@@ -53,10 +53,6 @@ export class ArenaStagePanel extends AbsArenaPopup {
     this.part(ScrollView, 'root/scrollView').scrollToBottom();
   }
 
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
-  }
-
   private showStates(): void {
     const { gac, gaw } = this.getData()!;
     for (const row of this.grades.items) {

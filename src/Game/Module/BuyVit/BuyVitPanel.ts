@@ -4,7 +4,6 @@ import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper, LogGainType } from '#core/Net/LogEventHelper';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -16,6 +15,7 @@ import { Constant } from '../../Config/Ids/Constant';
 import { BagMrg } from '../../Manager/BagMrg';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { PowerWay } from '../../Protocol/Role';
+import { watchFilm } from '../Coms/Button/watchFilm';
 
 declare module '#core/Manager/UIMrg' {
   interface Panels {
@@ -90,7 +90,7 @@ export class BuyVitPanel extends UIPopupPanel {
       GeneralTips.show(LangCfg.ins.getContent(Text.NoneLeft));
       return;
     }
-    GameSDK.showVideoAd(this.onVideoEnd, this);
+    watchFilm(this.onVideoEnd, this);
     LogEventHelper.buyVit(LogGainType.AdVideo);
   }
 

@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../Manager/FriendMrg';
 import { BlackListItemCom } from './Com/Friend/BlackListItemCom';
@@ -30,10 +29,6 @@ export class BlackListPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.refresh();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
   private refresh(): void {

@@ -3,7 +3,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { ItemCfg } from '../../Config/ItemCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -44,10 +43,6 @@ export class FriendGiftPanel extends UIPopupPanel {
   protected override onShow(): void {
     this.gifts.fill([]);
     this.refresh();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
   /** Friends whose gift was collected stay, so that no row moves away under the finger. */

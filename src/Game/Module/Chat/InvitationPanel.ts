@@ -82,10 +82,6 @@ export class InvitationPanel extends UIPanel<InvitationMode> {
     else this.tabs.select(Tab.Recommended);
   }
 
-  protected override onReset(): void {
-    this.tabs.select(Tab.Recommended);
-  }
-
   private get isInviting(): boolean {
     return this.isShow && this.getData() === InvitationMode.Invite;
   }

@@ -14,7 +14,6 @@ import { say } from '#core/Utils/say';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import type { ChapterData } from '../../Config/Item/ChapterData';
 import { ItemCfg } from '../../Config/ItemCfg';
@@ -69,10 +68,6 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
     this.floors = this.getData() ?? this.floors;
     this.progress.setData(this.floors);
     this.onDungeonChangeHandler();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private onDungeonChangeHandler(): void {

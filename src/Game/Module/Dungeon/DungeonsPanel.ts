@@ -3,7 +3,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ChapterCfg } from '../../Config/ChapterCfg';
 import { ConstantCfg } from '../../Config/ConstantCfg';
 import { Constant } from '../../Config/Ids/Constant';
@@ -36,10 +35,6 @@ export class DungeonsPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.refresh();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private refresh(): void {

@@ -53,10 +53,6 @@ export class FabaoPanel extends UIPopupPanel<number> {
     this.checkRedDot();
   }
 
-  protected override onReset(): void {
-    this.tabs.select(Tab.Bag);
-  }
-
   private checkRedDot(): void {
     this.tabs.setReddot(Tab.Bag, HeroMrg.ins.fbRedDotState);
     this.tabs.setReddot(Tab.Intensify, HeroMrg.ins.fbsRedDotState);

@@ -1,7 +1,9 @@
 import { LangCfg } from '#core/Config/LangCfg';
 import { LANGUAGES } from '#core/Config/languages';
 import { LanguageEnum } from '#core/LanguageEnum';
+import { ResMrg } from '#core/Manager/ResMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
+import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
@@ -76,6 +78,9 @@ export class NetCmdPanel extends UIPopupPanel {
 
   private onLangPicked(): void {
     LangCfg.setLang(this.lang.data!.data as LanguageEnum);
+    // What closed screens have written stays in the former language.
+    UIMrg.dropClosed();
+    ResMrg.loadPanels();
   }
 
   private onDragHandler({ type, delta }: SceneTouch): void {

@@ -48,8 +48,4 @@ export class GainPanel extends UIPopupPanel<readonly ItemEntry[]> {
     this.scrollView.scrollToTop();
     this.container.removeComs();
   }
-
-  protected override onReset(): void {
-    this.scrollView.scrollToTop();
-  }
 }

@@ -4,7 +4,6 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { GangBargainCfg } from '../../Config/GangBargainCfg';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
@@ -50,10 +49,6 @@ export class GangBargainPanel extends AbsGangRoomPanel {
   protected override onShow(): void {
     GangMrg.ins.upBargain();
     this.onBargainChangeHandler();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'content/scrollView').scrollToTop();
   }
 
   private onBargainChangeHandler(): void {

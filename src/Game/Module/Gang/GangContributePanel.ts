@@ -1,4 +1,3 @@
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
@@ -13,6 +12,7 @@ import { GangMrg } from '../../Manager/GangMrg';
 import { ContributionWay } from '../../Protocol/Gang';
 import { ClaimCom, ClaimState } from '../Coms/Button/ClaimCom';
 import { showFilm } from '../Coms/Button/showFilm';
+import { watchFilm } from '../Coms/Button/watchFilm';
 import { SHORT } from '../Coms/Currency/amountColors';
 import { AbsGangRoomPanel } from './AbsGangRoomPanel';
 import { GangContributeItemCom } from './Com/Contribute/GangContributeItemCom';
@@ -77,7 +77,7 @@ export class GangContributePanel extends AbsGangRoomPanel {
   }
 
   private onTouchFreeHandler(): void {
-    GameSDK.showVideoAd(succeeded => {
+    watchFilm(succeeded => {
       if (succeeded) GangMrg.ins.contribute(ContributionWay.Video);
     }, this);
   }

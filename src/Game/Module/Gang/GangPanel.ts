@@ -6,7 +6,6 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { FeatureId } from '../../Config/Ids/FeatureId';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
@@ -67,10 +66,6 @@ export class GangPanel extends UIPopupPanel {
     GangMrg.ins.upBargainTime();
     this.onGangRankChangeHandler();
     this.onRedDotStateChangeHandler();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private onGangRankChangeHandler(): void {

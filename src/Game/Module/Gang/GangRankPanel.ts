@@ -1,7 +1,6 @@
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../Manager/GangMrg';
 import { AbsGangRoomPanel } from './AbsGangRoomPanel';
@@ -34,10 +33,6 @@ export class GangRankPanel extends AbsGangRoomPanel {
 
   protected override onShow(): void {
     this.onGangRankHandler();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'content/scrollView').scrollToTop();
   }
 
   private onGangRankHandler(): void {

@@ -44,10 +44,6 @@ export abstract class AbsTreasurePanel<Info extends Treasure> extends AbsGrowthP
     this.showAt(Math.max(0, first));
   }
 
-  protected override onReset(): void {
-    this.showAt(0);
-  }
-
   protected override canGrow(info: Info): boolean {
     return info.checkReddot();
   }

@@ -46,10 +46,6 @@ export class JointPanel extends UIPanel {
     this.hideFarCards();
   }
 
-  protected override onReset(): void {
-    this.scroll.scrollToTop();
-  }
-
   private scrollToLastOpen(): void {
     const index = this.list.items.findLastIndex(({ isOpen }) => isOpen);
     const hidden = this.node('scrollView/view/content').height - this.scroll.node.height;

@@ -3,7 +3,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../Manager/Event/MrgEvent';
 import { MailMrg } from '../../Manager/MailMrg';
 import { MailItemCom } from './Com/MailItemCom';
@@ -37,10 +36,6 @@ export class MailPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.refresh();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
   private refresh(): void {

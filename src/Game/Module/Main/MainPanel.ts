@@ -61,9 +61,8 @@ enum Text {
   Continue = 200209,
 }
 
-/** The bar's left margin and the width of its ground. */
-const WITH_SELECTION = { margin: 0, width: 710 };
-const WITHOUT_SELECTION = { margin: 25, width: 660 };
+/** The bar's left margin while no tab is wider than the others. */
+const MARGIN = 25;
 
 /** The bar of the main tabs. It stands over whichever of their screens is shown, and lights that screen's tab. */
 export class MainPanel extends UIPanel {
@@ -77,7 +76,6 @@ export class MainPanel extends UIPanel {
   readonly btnPet = this.addTab('btnPet', Text.Pets, 'PetPanel', PetMrg.ins, FeatureId.Pets);
 
   private readonly layout = this.part(Layout, 'bottomCom/layout');
-  private readonly ground = this.node('bottomCom/wendiban');
   /** Lies over the former screen while the chosen one is on its way. */
   private readonly coming = this.node('coming');
   // Not a child: invitations come in whether the bar is shown or not.
@@ -127,12 +125,6 @@ export class MainPanel extends UIPanel {
   protected override onClose(): void {
     this.removeDelayCall(this.checkStart);
     UIMrg.close('WeakGuidePanel');
-  }
-
-  /** The next player begins with the battle, and nobody has invited him yet. */
-  protected override onReset(): void {
-    this.btnBattle.selected = true;
-    this.invitations.close();
   }
 
   protected override onDestroy(): void {
@@ -185,10 +177,10 @@ export class MainPanel extends UIPanel {
   }
 
   private dealWithLayout(): void {
-    const { margin, width } = MainTabCom.SelectBtn?.selected ? WITH_SELECTION : WITHOUT_SELECTION;
-    if (margin === this.layout.paddingLeft) return;
-    glide(this.layout, MainTabCom.EffectTime, { paddingLeft: margin });
-    glide(this.ground, MainTabCom.EffectTime, { width });
+    const margin = MainTabCom.SelectBtn?.selected ? 0 : MARGIN;
+    if (margin !== this.layout.paddingLeft) {
+      glide(this.layout, MainTabCom.EffectTime, { paddingLeft: margin });
+    }
   }
 
   // What waits for the player

@@ -59,10 +59,6 @@ export class DiscountPanel extends UIPanel<number> {
     this.onReddotHandler();
   }
 
-  protected override onReset(): void {
-    this.tabs.select(Tab.Cards);
-  }
-
   private onReddotHandler(): void {
     const { cardReddot, tokenReddot, weekReddot, fundReddot } = PayMrg.ins;
     this.tabs.setReddot(Tab.Cards, cardReddot);

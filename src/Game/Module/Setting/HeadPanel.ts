@@ -11,7 +11,6 @@ import { cloneNode } from '#engine/Scene/Prefab';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { HeadCfg } from '../../Config/HeadCfg';
 import { HeadNeeds } from '../../Config/Ids/HeadNeeds';
@@ -61,10 +60,6 @@ export class HeadPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.refresh();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 
   private refresh(): void {

@@ -54,10 +54,6 @@ export class StorePanel extends AbsMainPanel<number> {
     if (this.getData() === Start.Gold) this.scrollToGold();
   }
 
-  protected override onReset(): void {
-    this.tabs.select(0);
-  }
-
   /** The general page, which comes to the front. */
   private get front(): StoreGeneralPanel {
     this.tabs.select(0);

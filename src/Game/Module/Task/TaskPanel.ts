@@ -49,10 +49,6 @@ export class TaskPanel extends UIPopupPanel {
     this.onRedDotStateChangeHandler();
   }
 
-  protected override onReset(): void {
-    this.tabs.select(0);
-  }
-
   private showTitle(): void {
     this.part(Label, 'root/title/txtTitle').text = say(LISTS[this.tabs.selected].title);
   }

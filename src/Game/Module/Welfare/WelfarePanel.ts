@@ -58,10 +58,6 @@ export class WelfarePanel extends UIPanel {
     this.onReddotHandler();
   }
 
-  protected override onReset(): void {
-    this.tabs.select(Tab.GiftPacks);
-  }
-
   private onReddotHandler(): void {
     const { greatReddot, daySpecialReddot, payDayReddot, payReddot } = WelfareMrg.ins;
     this.tabs.setReddot(Tab.GiftPacks, greatReddot);

@@ -20,7 +20,10 @@ export class CarnivalItemCom extends AbsGoalCom<CarnivalInfo> {
   protected override showState({ status }: CarnivalInfo): void {
     const isTaken = status === CarnivalState.Finish;
     for (const sign of ['due', 'reddot']) this.node(sign).active = status === CarnivalState.Complete;
-    for (const reward of this.rewards.items) reward.setChecked(isTaken);
+    for (const reward of this.rewards.items) {
+      reward.setChecked(isTaken);
+      reward.enabled = status !== CarnivalState.Complete;
+    }
     this.node('progressBar/bar').color = isTaken ? TAKEN : OPEN;
   }
 

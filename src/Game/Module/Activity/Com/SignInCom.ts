@@ -1,6 +1,5 @@
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { say } from '#core/Utils/say';
@@ -11,6 +10,7 @@ import { Sprite } from '#engine/Widgets/Sprite';
 import type { SignInData } from '../../../Config/Item/SignInData';
 import { type SignInfo, SignInMrg } from '../../../Manager/SignInMrg';
 import { SIGN_IN_DAYS } from '../../../Protocol/SignIn';
+import { watchFilm } from '../../Coms/Button/watchFilm';
 import { outlineTexts } from '../../Coms/Shop/StoreItemOutLineColors';
 import { SignInItemCom } from './SignInItemCom';
 
@@ -88,7 +88,7 @@ export class SignInCom extends UIComponent {
     if (stage !== Stage.Open && stage !== Stage.Again) return;
     SoundMrg.click();
     if (stage === Stage.Open) SignInMrg.ins.signIn(false);
-    else GameSDK.showVideoAd(this.onVideoEnd, this);
+    else watchFilm(this.onVideoEnd, this);
   }
 
   private onVideoEnd(isWatched: boolean): void {

@@ -29,11 +29,6 @@ export class ArenaRankAwardCom extends UIComponent {
     this.tabs.selectFirst();
   }
 
-  protected override onReset(): void {
-    this.tabs.selectFirst();
-    this.scrollToTop();
-  }
-
   setData(state: ArenaState): void {
     this.state = state;
     this.showSelf();

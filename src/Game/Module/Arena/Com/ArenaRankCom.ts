@@ -3,7 +3,6 @@ import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { ArenaState } from '../../../Protocol/Arena';
 import { fillPlaces } from '../Vo/emptyPlace';
 import { ArenaRankItemCom } from './ArenaRankItemCom';
@@ -32,10 +31,6 @@ export class ArenaRankCom extends UIComponent {
 
   protected override onClose(): void {
     this.list.fill([]);
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   setData(state: ArenaState): void {

@@ -43,11 +43,6 @@ export class SimpleChatItemCom extends ButtonCom {
     this.showRedDot();
   }
 
-  protected override onReset(): void {
-    this.txtContent.text = '';
-    this.message = null;
-  }
-
   protected override onDestroy(): void {
     ChatMrg.ins.targetOff(this);
     FriendMrg.ins.targetOff(this);

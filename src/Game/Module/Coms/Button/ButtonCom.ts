@@ -69,7 +69,7 @@ export class ButtonCom extends UIComponent implements FeatureControl, EventContr
 
   refreush(): void {
     const isUsable = this._isOpen && this._isActivity;
-    const showType = this.openData?.showType ?? ShowType.Locked;
+    const showType = this.openData?.showType ?? ShowType.Hidden;
     this.active = showType === ShowType.Hidden ? isUsable : this._isActivity;
     if (showType === ShowType.Gray) this.setGray(!this._isOpen);
     if (this.button) this.button.interactable = isUsable;

@@ -53,12 +53,7 @@ export class TabButtonCom extends ButtonCom {
   }
 
   set selected(value: boolean) {
-    if (!value || this.isOpen) this.mark(value);
-  }
-
-  /** Also a tab that is closed. */
-  mark(value: boolean): void {
-    if (value === this._selected) return;
+    if (value === this._selected || (value && !this.isOpen)) return;
     if (value) {
       const before = TabButtonCom.CurTab.get(this.group);
       if (before?.isValid) before.selected = false;

@@ -58,12 +58,6 @@ export class TabsCom extends UIComponent {
     if (this.selected < 0) this.selectFirst();
   }
 
-  /** Another player begins where a new screen does, whether that is open to him or not. */
-  protected override onReset(): void {
-    const { pages, first = 0 } = this.options;
-    if (pages) this.tabs[first].mark(true);
-  }
-
   get items(): readonly TabButtonCom[] {
     return this.tabs;
   }

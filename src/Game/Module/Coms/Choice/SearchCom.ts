@@ -20,10 +20,6 @@ export class SearchCom extends UIComponent {
     this.empty();
   }
 
-  protected override onReset(): void {
-    this.empty();
-  }
-
   get text(): string {
     return this.field.text;
   }

@@ -87,11 +87,6 @@ export abstract class AbsRosterPanel<Info extends { readonly isBattle: boolean }
     super.onClose();
   }
 
-  protected override onReset(): void {
-    this.battle(null);
-    this.scrollView.scrollToTop();
-  }
-
   refresh(): void {
     for (const section of Object.values(this.sections)) section.refresh();
     if (this.waiting?.isBattle) this.battle(null);

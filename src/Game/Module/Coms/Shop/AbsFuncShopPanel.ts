@@ -1,5 +1,4 @@
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { FuncShopType } from '../../../Config/Ids/FuncShopType';
 import type { ItemId } from '../../../Config/Ids/ItemId';
 import type { FuncShopInfo } from '../../../Info/FuncShopInfo';
@@ -30,9 +29,5 @@ export abstract class AbsFuncShopPanel<Data = null> extends UIPopupPanel<Data> {
   protected override onShow(): void {
     if (this.goods.items.length > 0) return;
     this.goods.fill(this.arrange(StoreMrg.ins.getFuncShopDatas(this.shop) ?? []));
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/scrollView').scrollToTop();
   }
 }

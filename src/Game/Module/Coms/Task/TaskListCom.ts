@@ -32,10 +32,6 @@ export class TaskListCom extends UIComponent {
     this.upTasks();
   }
 
-  protected override onReset(): void {
-    this.scrollToTop();
-  }
-
   private upTasks(): void {
     // What is done somewhere that is still closed waits until it opens.
     const tasks = TaskMrg.ins.getTaskList(this.type).filter(isWithinReach);

@@ -13,27 +13,19 @@ import { FabaoSlotsCom } from './FabaoSlotsCom';
 /** What the king wears, over the equipment and the materials in his bag. */
 export class FabaoBagPanel extends UIComponent {
   private readonly slots = this.addCom(FabaoSlotsCom.create(this.node('fabaoslot')));
-  private readonly tabs = this.addCom(
-    TabsCom.create(this.node('layout'), 'FabaoBagPanel', {
-      features: FeatureId.King,
-      pages: [
-        this.addCom(FabaoContainer1.create(this.node('bag1'))),
-        this.addCom(FabaoContainer2.create(this.node('bag2'))),
-      ],
-    }),
-  );
 
   protected override onInit(): void {
+    const pages = [
+      this.addCom(FabaoContainer1.create(this.node('bag1'))),
+      this.addCom(FabaoContainer2.create(this.node('bag2'))),
+    ];
+    this.addCom(TabsCom.create(this.node('layout'), 'FabaoBagPanel', { features: FeatureId.King, pages }));
     this.slots.on(UIEvent.Selected, this.onTouchSlotHandler, this);
     this.follow(HeroMrg.ins, MrgEvent.RedDotStateChange, this.upSlots);
   }
 
   protected override onShow(): void {
     this.upSlots();
-  }
-
-  protected override onReset(): void {
-    this.tabs.select(0);
   }
 
   /** Wearing and strengthening both end in a new look for red dots. */

@@ -41,10 +41,6 @@ export class FabaoContainer1 extends UIComponent {
     this.upItems();
   }
 
-  protected override onReset(): void {
-    this.list.scrollToTop();
-  }
-
   filterCallback(row: ItemData | null): void {
     const imgIcon = this.part(Sprite, 'btnFilter/Background/imgIcon');
     ResMrg.loadSprite(imgIcon, row ? `Atlas/Item/${row.icon}` : 'Atlas/FaBao/icon_filter_all');

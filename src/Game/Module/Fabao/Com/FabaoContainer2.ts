@@ -1,5 +1,4 @@
 import { UIComponent } from '#core/UI/UIComponent';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { ItemType } from '../../../Config/Ids/ItemType';
 import { BagMrg } from '../../../Manager/BagMrg';
 import { ItemCom } from '../../Coms/Item/ItemCom';
@@ -14,10 +13,6 @@ export class FabaoContainer2 extends UIComponent {
 
   protected override onShow(): void {
     this.upItems();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView).scrollToTop();
   }
 
   private upItems(): void {

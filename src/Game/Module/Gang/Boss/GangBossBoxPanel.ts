@@ -4,7 +4,6 @@ import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { say } from '#core/Utils/say';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import type { ItemAmount } from '../../../Info/ItemAmount';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
@@ -51,10 +50,6 @@ export class GangBossBoxPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     GangMrg.ins.upBossBox();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, RECORDS).scrollToTop();
   }
 
   /** Somebody has brought more of them. */

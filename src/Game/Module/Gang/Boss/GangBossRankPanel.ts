@@ -6,7 +6,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
@@ -42,10 +41,6 @@ export class GangBossRankPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.ask();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, LIST).scrollToTop();
   }
 
   private ask(): void {

@@ -5,7 +5,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Toggle } from '#engine/Widgets/Toggle';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
@@ -45,10 +44,6 @@ export class GangApprovalPanel extends UIPopupPanel {
   protected override onShow(): void {
     GangMrg.ins.upApprove();
     this.showAuto();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/list').scrollToTop();
   }
 
   /** Any officer may have changed it. */

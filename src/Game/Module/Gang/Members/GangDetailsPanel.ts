@@ -2,7 +2,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { GangCfg } from '../../../Config/GangCfg';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
@@ -32,9 +31,5 @@ export class GangDetailsPanel extends UIPopupPanel {
   /** The texts are said anew in another language. */
   protected override onLang(): void {
     this.levels.fill(GangCfg.ins.list);
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/list').scrollToTop();
   }
 }

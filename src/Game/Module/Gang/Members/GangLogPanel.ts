@@ -5,7 +5,6 @@ import { UILayer } from '#core/UI/UILayer';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { GangMrg } from '../../../Manager/GangMrg';
 import { GangLogItemCom } from './Com/GangLogItemCom';
@@ -35,10 +34,6 @@ export class GangLogPanel extends UIPopupPanel {
 
   protected override onShow(): void {
     this.ask();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'root/list').scrollToTop();
   }
 
   private ask(): void {

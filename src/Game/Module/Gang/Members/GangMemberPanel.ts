@@ -68,10 +68,6 @@ export class GangMemberPanel extends AbsGangRoomPanel {
     this.upMembers();
   }
 
-  protected override onReset(): void {
-    this.list.scrollToTop();
-  }
-
   private upInfos(): void {
     const { info } = GangMrg.ins;
     if (!info) return;

@@ -42,11 +42,6 @@ export class SectionsCom extends UIComponent {
     else this.wanted = section;
   }
 
-  protected override onReset(): void {
-    this.wanted = null;
-    this.scroll.scrollToTop();
-  }
-
   /** Where a section stands below the same margin as the first one: 1 for the top of the page, 0 for its end. */
   private positionOf({ y, height, anchorY }: Node): number {
     const distance = -(y + height * (1 - anchorY)) - this.layout.paddingTop;

@@ -36,11 +36,6 @@ export class ChatChannelPanel extends UIComponent {
     if (isActive) this.talk.scrollSoon();
   }
 
-  protected override onReset(): void {
-    this.clearAllData();
-    this.isLoaded = false;
-  }
-
   setTitle(title: string): void {
     this.part(Label, 'title/txtTitle').text = title;
   }

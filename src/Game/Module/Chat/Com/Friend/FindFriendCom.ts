@@ -38,10 +38,6 @@ export class FindFriendCom extends UIComponent {
     this.refresh();
   }
 
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
-  }
-
   /** In place of what was found before. */
   showApplications(): void {
     this.found = null;

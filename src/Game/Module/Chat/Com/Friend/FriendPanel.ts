@@ -30,11 +30,6 @@ export class FriendPanel extends UIComponent {
     this.refresh();
   }
 
-  protected override onReset(): void {
-    this.refreshedAt = 0;
-    this.showFriends();
-  }
-
   /** Friends are not forgotten with the messages. */
   clearAllData(): void {}
 

@@ -4,7 +4,6 @@ import { UIComponent } from '#core/UI/UIComponent';
 import { say } from '#core/Utils/say';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
 import { FriendMrg } from '../../../../Manager/FriendMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
@@ -29,10 +28,6 @@ export class MyFriendCom extends UIComponent {
 
   protected override onShow(): void {
     this.showFriends();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private showFriends(): void {

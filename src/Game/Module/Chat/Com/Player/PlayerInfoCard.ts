@@ -1,4 +1,3 @@
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { CardCfg } from '../../../../Config/CardCfg';
 import type { RoleProfile } from '../../../../Protocol/Role';
 import { CardItemCom } from '../../../Coms/Card/CardItemCom';
@@ -7,10 +6,6 @@ import { PlayerInfoCom } from './PlayerInfoCom';
 /** The heroes whom the player sends into battle. */
 export class PlayerInfoCard extends PlayerInfoCom {
   private readonly cards = this.rows('cards/view/content/CardItem', CardItemCom);
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'cards').scrollToTop();
-  }
 
   protected refresh({ card }: RoleProfile): void {
     const sent = card.filter(({ id }) => id !== 0);

@@ -39,11 +39,6 @@ export class ChatPrivateCom extends UIComponent {
     this.onClick('btnBack', this.leave);
   }
 
-  protected override onReset(): void {
-    this.leave();
-    this.talk.fill([]);
-  }
-
   protected override onDestroy(): void {
     ChatMrg.ins.targetOff(this);
     super.onDestroy();

@@ -26,10 +26,6 @@ export class ChatRecordCom extends UIComponent {
     this.draw();
   }
 
-  protected override onReset(): void {
-    this.talks.fill([]);
-  }
-
   private draw(): void {
     if (!this.view.live) return;
     const messages = ChatMrg.ins.getPrivateChatRoles();

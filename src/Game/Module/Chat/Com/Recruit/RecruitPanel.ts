@@ -23,10 +23,6 @@ export class RecruitPanel extends UIComponent {
     this.draw();
   }
 
-  protected override onReset(): void {
-    this.list.setList([]);
-  }
-
   private draw(): void {
     if (!this.view.live) return;
     const notices = (ChatMrg.ins.getMsgByChannel(ChatChannel.Recruit) ?? []).flatMap(

@@ -24,10 +24,6 @@ export class ChatInputCom extends UIComponent {
     this.field.text = '';
   }
 
-  protected override onReset(): void {
-    this.field.text = '';
-  }
-
   private onSendHandler(): void {
     const { text } = this.field;
     if (!text) return;

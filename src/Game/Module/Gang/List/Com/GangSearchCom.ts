@@ -37,10 +37,6 @@ export class GangSearchCom extends UIComponent {
     this.list.fill([]);
   }
 
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
-  }
-
   get guilds(): readonly GangInfo[] {
     return this.list.items.map(({ data }) => data);
   }

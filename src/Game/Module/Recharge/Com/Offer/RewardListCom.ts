@@ -20,8 +20,4 @@ export class RewardListCom<Data> extends LongListCom<Data, AbsRewardItemCom<Data
   protected override showCell(cell: AbsRewardItemCom<Data>, data: Data): void {
     cell.setData(data);
   }
-
-  protected override onReset(): void {
-    this.scrollToTop();
-  }
 }

@@ -4,7 +4,6 @@ import { InfoEvent } from '#core/Info/InfoEvent';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UIComponent } from '#core/UI/UIComponent';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -14,6 +13,7 @@ import { ItemCfg } from '../../../../Config/ItemCfg';
 import type { StoreInfo } from '../../../../Info/StoreInfo';
 import { BagMrg } from '../../../../Manager/BagMrg';
 import { StoreMrg } from '../../../../Manager/StoreMrg';
+import { watchFilm } from '../../../Coms/Button/watchFilm';
 import { outlineTexts } from '../../../Coms/Shop/StoreItemOutLineColors';
 
 enum Text {
@@ -101,7 +101,7 @@ export class StoreItemCom1 extends UIComponent {
     const { good } = this;
     if (!good) return;
     if (!good.isLeft) GeneralTips.show(LangCfg.ins.getContent(Text.GoodSoldOut, { n: this.goodName }));
-    else if (good.payWay === PayWay.Video) GameSDK.showVideoAd(this.onVideoEnd, this);
+    else if (good.payWay === PayWay.Video) watchFilm(this.onVideoEnd, this);
     else if (good.payWay === PayWay.Free || this.canPay(good)) this.buy(good.payWay);
   }
 

@@ -1,5 +1,4 @@
 import { UIMrg } from '#core/Manager/UIMrg';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UIComponent } from '#core/UI/UIComponent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { say } from '#core/Utils/say';
@@ -11,6 +10,7 @@ import { LotteryCfg } from '../../../../Config/LotteryCfg';
 import { StoreMrg } from '../../../../Manager/StoreMrg';
 import type { LotteryInfo } from '../../../../Protocol/Store';
 import { showFilm } from '../../../Coms/Button/showFilm';
+import { watchFilm } from '../../../Coms/Button/watchFilm';
 import type { StoreRecruitVo } from '../../Vo/StoreRecruitVo';
 import { TicketPriceCom } from './TicketPriceCom';
 
@@ -79,7 +79,7 @@ export class RecruitItemCom extends UIComponent {
   }
 
   private onTouchFree(): void {
-    if (this.btnFree.interactable) GameSDK.showVideoAd(this.onVideo, this);
+    if (this.btnFree.interactable) watchFilm(this.onVideo, this);
   }
 
   private onVideo(isWatched: boolean): void {

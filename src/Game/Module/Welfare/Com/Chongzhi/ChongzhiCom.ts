@@ -45,11 +45,6 @@ export class ChongzhiCom extends UIComponent {
     if (isActive) WelfareMrg.ins.refreshPayDayGift();
   }
 
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
-    this.tabs.select(0);
-  }
-
   private get series(): number {
     return this.tabs.selected + 1;
   }

@@ -1,5 +1,4 @@
 import { UIComponent } from '#core/UI/UIComponent';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
 import { PayGiftCfg } from '../../../../Config/PayGiftCfg';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
@@ -23,10 +22,6 @@ export class HaoliCom extends UIComponent {
 
   protected override onActive(isActive: boolean): void {
     if (isActive) WelfareMrg.ins.refreshPayGift();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private onPayGiftChange(): void {

@@ -37,11 +37,6 @@ export class LibaoCom extends UIComponent {
     if (isActive) WelfareMrg.ins.refreshGreatGif();
   }
 
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
-    this.tabs.select(0);
-  }
-
   private get end(): number | undefined {
     const { greatGift } = WelfareMrg.ins;
     return this.period === GiftPeriod.Day ? greatGift?.ed : greatGift?.ew;

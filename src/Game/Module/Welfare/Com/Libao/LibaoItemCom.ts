@@ -1,6 +1,5 @@
 import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
-import { GameSDK } from '#core/Sdks/GameSDK';
 import { UIComponent } from '#core/UI/UIComponent';
 import { say } from '#core/Utils/say';
 import { Color } from '#engine/Math/Color';
@@ -13,6 +12,7 @@ import type { GreatGiftData } from '../../../../Config/Item/GreatGiftData';
 import { ItemCfg } from '../../../../Config/ItemCfg';
 import { WelfareMrg } from '../../../../Manager/WelfareMrg';
 import { ClaimCom, ClaimState } from '../../../Coms/Button/ClaimCom';
+import { watchFilm } from '../../../Coms/Button/watchFilm';
 import { ItemCom } from '../../../Coms/Item/ItemCom';
 
 /** The ground of a pack and the outline of its title. */
@@ -29,7 +29,7 @@ export class LibaoItemCom extends UIComponent {
   private readonly buttons: Record<GiftCost, ClaimCom> = {
     [GiftCost.Free]: this.addButton('btnFree', () => this.take()),
     [GiftCost.Items]: this.addButton('btnReceive', () => this.take()),
-    [GiftCost.Video]: this.addButton('btnAdsFree', () => GameSDK.showVideoAd(this.onVideoEnd, this)),
+    [GiftCost.Video]: this.addButton('btnAdsFree', () => watchFilm(this.onVideoEnd, this)),
   };
   data!: GreatGiftData;
   private times = 0;

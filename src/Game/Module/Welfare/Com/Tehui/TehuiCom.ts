@@ -1,5 +1,4 @@
 import { UIComponent } from '#core/UI/UIComponent';
-import { ScrollView } from '#engine/Widgets/ScrollView';
 import { DaySpecialOfferCfg } from '../../../../Config/DaySpecialOfferCfg';
 import { FeatureId } from '../../../../Config/Ids/FeatureId';
 import { MrgEvent } from '../../../../Manager/Event/MrgEvent';
@@ -27,10 +26,6 @@ export class TehuiCom extends UIComponent {
 
   protected override onActive(isActive: boolean): void {
     if (isActive) WelfareMrg.ins.refreshDaySpecialOffer();
-  }
-
-  protected override onReset(): void {
-    this.part(ScrollView, 'scrollView').scrollToTop();
   }
 
   private onOfferChange(): void {
