@@ -2,7 +2,7 @@ import type { ChapterType } from '#game/Config/Ids/ChapterType';
 import { readSheet } from '../../tools/tables/readSheet.ts';
 import type { Recipes } from '../kit/build.ts';
 import { drawingOf, groundOf, groundSize } from '../Tables/generate/battleGrounds.ts';
-import { type BattleGround, battleGround, type City, landscape } from './draw/country.ts';
+import { type BattleGround, battleGround, type City, landscape, WALL, type Wall } from './draw/country.ts';
 import { fitted } from './draw/figure.ts';
 import { circle, rect } from './draw/shapes.ts';
 import { INK, tones } from './style.ts';
@@ -24,11 +24,12 @@ interface Place {
 const chapters = readSheet<Place>('battle/source/chapters');
 const places = new Map(chapters.map(({ waves, ground }) => [waves, ground]));
 /** Maps of one ground have their cities in one place. */
-const grounds = new Map(chapters.map(place => [groundOf(place), place]));
+const grounds = new Map(chapters.map(place => [groundOf(place), place.ground]));
 
 /** Where the board lies on its ground, and the cities on the board: the rows in which somebody can build. */
-function layoutOf(map: string): BattleGround {
-  const rows = drawingOf(map);
+function layoutOf(ground: string): BattleGround {
+  const maps = chapters.filter(place => groundOf(place) === ground).map(({ map }) => drawingOf(map));
+  const [rows] = maps;
   const { width, height } = groundSize(rows.length);
   const columns = rows[0].length;
   const board = {
@@ -45,8 +46,26 @@ function layoutOf(map: string): BattleGround {
     if (city && city.y + city.height === y) city.height += CELL;
     else cities.push({ x: board.x + CELL, y, width: (columns - 2) * CELL, height: CELL });
   }
-  return { width, height, board, cities };
+  const walls = cities.flatMap(({ y, height }) => [
+    ...wallsAlong(y - WALL / 2, maps, board, (y - board.y) / CELL - 1),
+    ...wallsAlong(y + height + WALL / 2, maps, board, (y + height - board.y) / CELL),
+  ]);
+  return { width, height, board, cities, walls };
 }
+
+/** A city has walls where the row outside is closed on all maps of its ground: elsewhere monsters can walk in. */
+function wallsAlong(y: number, maps: readonly string[][], board: City, outside: number): Wall[] {
+  const walls: Wall[] = [];
+  for (let left = board.x + CELL; left < board.x + board.width - CELL; left += CELL) {
+    const column = (left - board.x) / CELL;
+    if (!maps.every(rows => /[#*]/.test(rows[outside]?.[column] ?? ''))) continue;
+    const wall = walls.at(-1);
+    if (wall?.right === left) wall.right += CELL;
+    else walls.push({ y, left, right: left + CELL });
+  }
+  return walls;
+}
+
 const models = new Map(
   readSheet<{ name: string; model: string }>('battle/source/monsters').map(m => [m.name, m.model]),
 );
@@ -92,8 +111,8 @@ function panorama(ground: ThemeName, index: number): string {
 
 export default {
   pictures: [
-    ...[...grounds].map(([name, { ground, map }], i) => {
-      const layout = layoutOf(map);
+    ...[...grounds].map(([name, ground], i) => {
+      const layout = layoutOf(name);
       return {
         path: `Texture/Battle/${name}`,
         width: layout.width,

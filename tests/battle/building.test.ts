@@ -6,6 +6,7 @@ import type { VideoCallback } from '#core/Sdks/AbsSDK';
 import { GameSDK } from '#core/Sdks/GameSDK';
 import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
+import { Button } from '#engine/Widgets/Button';
 import { PetActor } from '#game/Actor/PetActor';
 import type { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { AdMrg } from '#game/Manager/AdMrg';
@@ -40,6 +41,8 @@ const told = vi.spyOn(SyncMrg.prototype, 'addSync');
 beforeAll(async () => {
   world = await TestWorld.open();
   openBattles();
+  // The news that come with the login would take the first touch.
+  UIMrg.closeAll();
   PlayerMrg.ins.blockingTips = 0;
 });
 
@@ -270,7 +273,30 @@ test('videos unlock an item of the hand and bring land; a refused one holds noth
   builder.rest();
   const items = builder.side.items.map(({ data }) => data!.type);
   expect([items.length, items.slice(1).includes(0)]).toEqual([4, true]);
+  AdMrg.ins.setData({ c1: 0, c2: 0, c3: 0, c4: 3 });
+  builder.side.stopReady();
+  expect(button('bottom/btnPray').getComponent(Button)!.interactable, 'in the next wave').toBe(false);
   video.mockRestore();
+});
+
+test('two alike merge in the hand also where the other one lay before the hand closed up', () => {
+  builder.deal(ARCHER, ARCHER, MONK);
+  const goal = builder.hand(1);
+  builder.lift(builder.hand(0), goal);
+  builder.rest();
+  engine.touch.end(1, goal);
+  builder.rest();
+  expect(builder.handText).toBe('102.2 104.1');
+});
+
+test('the largest hero covers no sunlight in the hand, and has his own size in the fingers', () => {
+  builder.deal([127, 1]);
+  const { entity } = builder.side.items[0].tower!;
+  const { height, top } = entity.worldBox();
+  expect(top).toBeLessThan(button('bottom/moneyVal').worldBox().y);
+  builder.lift(builder.hand(0), { x: 360, y: 700 });
+  expect(entity.worldBox().height).toBeGreaterThan(1.5 * height);
+  engine.touch.cancel(1);
 });
 
 test('a wave that begins puts back what is in the fingers', () => {
@@ -313,6 +339,10 @@ test('a battle that was cut off is taken up exactly as it stood', async () => {
   expect([show(), builder.handText]).toEqual(before);
   expect([money(), builder.side.hero!.hp, builder.side.items[1].hasAdVideo]).toEqual([17, 123, true]);
   expect(SettingMrg.ins.battleData).toEqual(saved);
+
+  // A soul card had made the king stronger.
+  builder = await Builder.open(world, { ...saved, selfHpMax: 1e6 });
+  expect(builder.side.hero!.hp).toBe(builder.side.hero!.hpMax);
 
   // The map has changed: a tower without room goes to the hand, a hero that is no more is forgotten.
   const towers = [

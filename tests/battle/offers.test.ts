@@ -117,7 +117,9 @@ test('soul cards are for those who fight, come three at a time, and only so ofte
   const mine = [...CardMrg.ins.getDeployedIds(), 0];
   const mrg = SoulCardMrg.ins;
   const counts = new Map<SoulCardData, number>();
+  const king = builder.side.hero!;
   for (;;) {
+    king.hp = 1;
     const offers = mrg.genRandCards();
     if (offers.length === 0) break;
     expect(new Set(offers).size).toBe(offers.length);
@@ -130,7 +132,10 @@ test('soul cards are for those who fight, come three at a time, and only so ofte
   );
   expect(counts.size).toBe(eligible.length);
   mrg.reset(ChapterCfg.ins.getData(1)!);
-  expect(mrg.genRandCards().length).toBe(3);
+  king.hp = king.hpMax;
+  const unhurt = Array.from({ length: 100 }, () => mrg.genRandCards());
+  expect(new Set(unhurt.map(({ length }) => length))).toEqual(new Set([3]));
+  expect(unhurt.flat().filter(({ script }) => script === 'incHpPer')).toEqual([]);
 });
 
 test('a picked card strengthens its hero at once, and a partner hears of it', () => {

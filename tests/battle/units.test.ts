@@ -70,6 +70,14 @@ test('a monster walks to the tower on its way and fights it', () => {
   expect(slime.entity.y, 'from before it').toBeGreaterThan(ninja.entity.y + 50);
 });
 
+test('who has nowhere to walk stays where he is', () => {
+  const field = new Battlefield();
+  const slime = field.addMonster(SLIME, { x: 30, y: 60 });
+  slime.move([]);
+  field.run(0.5);
+  expect([slime.hasStatus(ActorStatus.Move), slime.entity.position]).toEqual([false, { x: 30, y: 60 }]);
+});
+
 test('a hare leaps from the wall into the city and walks on', () => {
   const field = new Battlefield();
   const path = field.grid.slice(3, 12).map(row => row[2]);

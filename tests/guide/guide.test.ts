@@ -12,6 +12,9 @@ import { PieceType } from '#game/Config/Ids/PieceType';
 import { CardBattleInfo } from '#game/Info/CardBattleInfo';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
+import type { BattlePanel } from '#game/Module/Battle/BattlePanel';
+import type { SelfOpr } from '#game/Module/Battle/Operation/SelfOpr';
+import { handOf } from '#game/Module/Battle/Operation/tutorialHands';
 import '#game/modules';
 import { Beginner } from '#kit/battle/Beginner';
 import { Follower } from '#kit/Follower';
@@ -196,15 +199,56 @@ test('the first lesson says why it cannot be paused', async () => {
   said.mockRestore();
 });
 
-test('where a lesson cannot go on, it leaves the board to the player', async () => {
-  PlayerMrg.ins.getData().guides = {};
-  await world.order('chapter 1');
+/** Leaves somebody with another hand than his lesson speaks of. */
+const deal =
+  (...items: Parameters<typeof handOf>[0]) =>
+  (side: SelfOpr) =>
+    side['setItemsData'](handOf(items));
+
+test.each([
+  [1, 'sunlight to summon with', '1-7', (side: SelfOpr) => void (side['purse'].money = 0)],
+  [1, 'twins to merge', '1-13', deal([105, 3], [102, 1])],
+  [2, 'land in the hand', '3-1', deal([102, 1])],
+])('a lesson of chapter %i that misses %s leaves the board to the player', async (id, _what, step, take) => {
+  PlayerMrg.ins.getData().guides = id > 1 ? { [GuideId.FirstBattle]: 1, [GuideId.Cards]: 1 } : {};
+  await world.order(`chapter ${id}`);
   await comeHome();
-  await follower.follow(() => currentStep() === '1-7');
+  await follower.follow(() => currentStep() === step);
   const battle = UIMrg.getPanel('BattlePanel')!;
-  battle['selfOpr']['purse'].money = 0;
+  take(battle['selfOpr']!);
   await follower.follow(() => !UIMrg.isShowPanel('GuidePanel'));
   expect([battle.isShow, battle.selfGrid.flat().every(({ enabled }) => enabled)]).toEqual([true, true]);
+});
+
+/** Touches of a player who waits for nobody, and the seconds between two of them. */
+const QUICK = 12;
+const HASTE = 0.05;
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])('who touches the board at random gets on as well (%i)', async seed => {
+  const random = seededRandom(seed);
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
+  let touches = 0;
+  const touch = (battle: BattlePanel) => {
+    touches--;
+    const places = [...battle.selfItem, ...battle.selfGrid.flat()].map(({ view }) => view.toWorld());
+    const from = pick([centreOf(battle.getSummonBtn()), centreOf(battle.getBattleBtn()), pick(places)]);
+    drag(from, pick([from, pick(places)]));
+  };
+  const hasty = new Follower(async seconds => {
+    for (let time = 0; time < seconds; time += HASTE) {
+      const battle = UIMrg.getPanel('BattlePanel');
+      if (touches > 0 && battle?.isShow && random() < 0.5) touch(battle);
+      world.game.run(HASTE);
+    }
+    await world.settle();
+  });
+  PlayerMrg.ins.getData().guides = {};
+  for (const [chapter, guide] of LESSONS) {
+    await world.order(`chapter ${chapter}`);
+    await comeHome();
+    touches = QUICK;
+    await hasty.follow(() => !PlayerMrg.ins.hasGuide(guide), 400);
+  }
 });
 
 test.each([1280, 1600])(

@@ -1,7 +1,8 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { engine } from '#engine/Engine';
 import { Node } from '#engine/Scene/Node';
+import { TouchType } from '#engine/Touch/SceneTouch';
 import { GuideId } from '#game/Config/Ids/GuideId';
 import { PetCfg } from '#game/Config/PetCfg';
 import { PetMrg } from '#game/Manager/PetMrg';
@@ -39,6 +40,9 @@ test('a hand drags the first skill of a pet onto the field, until the player tou
   await new Beginner(wait).play(() => UIMrg.isShowPanel('GuidePanel'));
   await wait(0.5);
   const { petSkillCom } = UIMrg.getPanel('BattlePanel')!;
+  // A touch that goes through to the field scrolls it where two players fight.
+  const touchField = vi.fn();
+  visit.node('BattlePanel', 'scrollView').on(TouchType.Start, touchField, visit);
   const hand = visit.node('GuidePanel', 'hand');
   const before = hand.toWorld();
   await wait(0.5);
@@ -48,7 +52,7 @@ test('a hand drags the first skill of a pet onto the field, until the player tou
   engine.touch.start(1, from);
   engine.touch.move(1, { x: from.x, y: from.y + 400 });
   engine.touch.end(1, { x: from.x, y: from.y + 400 });
-  expect(petSkillCom!.info.isCooldowning).toBe(true);
+  expect([petSkillCom!.info.isCooldowning, touchField.mock.calls]).toEqual([true, []]);
   expect([UIMrg.isShowPanel('GuidePanel'), PlayerMrg.ins.hasGuide(GuideId.PetSkills)]).toEqual([
     false,
     false,

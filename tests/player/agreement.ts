@@ -10,6 +10,7 @@ import type { TestWorld } from '#kit/world';
 import { guildOf } from '../../server/features/company/guilds';
 import { teamOf } from '../../server/features/company/teams';
 import { privilegeOf } from '../../server/world/privileges';
+import { inTongue } from '../../server/world/tongues';
 import { World } from '../../server/world/World';
 import { heldReply } from './heldReply';
 
@@ -60,7 +61,7 @@ function heldSociety() {
 
 function toldSociety({ server: { world }, role }: TestWorld): ReturnType<typeof heldSociety> {
   const { isMember, info, members } = GangMrg.ins;
-  const guild = guildOf(role, world);
+  const guild = inTongue(role.language, guildOf(role, world));
   return {
     mails: role.mails,
     gifts: role.friends.collected,

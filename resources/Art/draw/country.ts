@@ -60,18 +60,26 @@ export interface City {
   height: number;
 }
 
+/** A stretch of wall on the upper or lower edge of a city. */
+export interface Wall {
+  y: number;
+  left: number;
+  right: number;
+}
+
 export interface BattleGround {
   width: number;
   height: number;
   /** Where the board lies; there the ground is bare. */
   board: City;
   cities: readonly City[];
+  walls: readonly Wall[];
 }
 
 /** The country from above, around a board: a clearing with the players' cities. */
 export function battleGround(
   theme: Theme,
-  { width, height, board, cities }: BattleGround,
+  { width, height, board, cities, walls }: BattleGround,
   seed: number,
 ): string {
   const next = chance(seed);
@@ -101,6 +109,8 @@ export function battleGround(
     ...tufts,
     ...specks,
     ...cities.map(city => cityGround(theme, city)),
+    ...walls.map(wall => cityWall(theme, wall)),
+    ...cities.map(city => cityTowers(theme, city)),
     castle(width / 2, board.y + board.height + CASTLE, 0.6),
     ...theme.landmarks.map((landmark, at) =>
       standing(landmark, width / 2 + (at ? 1 : -1) * 295, board.y + board.height + CASTLE - 10),
@@ -151,40 +161,50 @@ function standing([icon, tone]: Theme['landmarks'][number], x: number, y: number
   ].join('');
 }
 
-/** How thick the wall is, and how far its towers reach out of it. */
-const WALL = 16;
+/** How thick a wall is, and the size of the towers at a city's corners and of those beside its gates. */
+export const WALL = 16;
 const TOWER = 27;
+const GATE_TOWER = 17;
 
-/** The city's floor within a low wall, with a tower at each corner. */
+/** The city's floor within a low kerb, over which everybody steps. */
 function cityGround({ city: [floor, material], ground }: Theme, { x, y, width, height }: City): string {
-  const { dark, base, light } = tones[material];
-  const frame = (grow: number, radius: number, rest: string) =>
-    rect(x - grow, y - grow, width + 2 * grow, height + 2 * grow, radius, rest);
-  const tower = (cx: number, cy: number) =>
-    [
-      `<ellipse cx="${cx}" cy="${cy + 16}" rx="${TOWER + 8}" ry="${TOWER - 4}" fill="${INK}" opacity=".28"/>`,
-      circle(cx, cy + 9, TOWER, `fill="${dark}" stroke="${INK}" stroke-width="6"`),
-      circle(cx, cy, TOWER, `fill="${base}" stroke="${INK}" stroke-width="6"`),
-      circle(cx, cy, TOWER - 9, `fill="${light}"`),
-      circle(cx, cy, TOWER - 15, `fill="${dark}"`),
-    ].join('');
-  const [left, right, top, bottom] = [
-    x - WALL / 2,
-    x + width + WALL / 2,
-    y - WALL / 2,
-    y + height + WALL / 2,
-  ];
+  const frame = (grow: number, fill: string) =>
+    rect(x - grow, y - grow, width + 2 * grow, height + 2 * grow, grow + 4, `fill="${fill}"`);
   return [
-    `<g transform="translate(0 14)">${frame(WALL + 6, 24, `fill="${ground[2]}"`)}</g>`,
-    frame(WALL + 4, 22, `fill="${INK}"`),
-    `<g transform="translate(0 3)">${frame(WALL - 2, 18, `fill="${dark}"`)}</g>`,
-    frame(WALL - 1, 18, `fill="none" stroke="${base}" stroke-width="6"`),
-    frame(WALL - 2, 18, `fill="none" stroke="${light}" stroke-width="4" stroke-dasharray="38 10"`),
-    frame(5, 8, `fill="${INK}"`),
-    frame(1, 6, `fill="${floor}"`),
-    tower(left, top),
-    tower(right, top),
-    tower(left, bottom),
-    tower(right, bottom),
+    `<g transform="translate(0 6)">${frame(12, ground[2])}</g>`,
+    frame(9, INK),
+    frame(5, tones[material].dark),
+    frame(1, floor),
+  ].join('');
+}
+
+function cityWall(theme: Theme, { y, left, right }: Wall): string {
+  const { dark, base, light } = tones[theme.city[1]];
+  const bar = (top: number, height: number, fill: string) =>
+    rect(left, y + top, right - left, height, 0, `fill="${fill}"`);
+  return [
+    bar(-WALL / 2 - 4, WALL + 10, INK),
+    bar(-WALL / 2, WALL + 2, dark),
+    bar(-WALL / 2, WALL - 4, base),
+    path(`M${left} ${y - 2} H${right}`, `stroke="${light}" stroke-width="4" stroke-dasharray="38 10"`),
+    tower(theme, left, y, GATE_TOWER),
+    tower(theme, right, y, GATE_TOWER),
+  ].join('');
+}
+
+function cityTowers(theme: Theme, { x, y, width, height }: City): string {
+  const [left, right] = [x - WALL / 2, x + width + WALL / 2];
+  const [top, bottom] = [y - WALL / 2, y + height + WALL / 2];
+  return [left, right].flatMap(cx => [top, bottom].map(cy => tower(theme, cx, cy, TOWER))).join('');
+}
+
+function tower({ city: [, material] }: Theme, cx: number, cy: number, size: number): string {
+  const { dark, base, light } = tones[material];
+  return [
+    `<ellipse cx="${cx}" cy="${cy + 0.6 * size}" rx="${1.3 * size}" ry="${0.85 * size}" fill="${INK}" opacity=".28"/>`,
+    circle(cx, cy + size / 3, size, `fill="${dark}" stroke="${INK}" stroke-width="6"`),
+    circle(cx, cy, size, `fill="${base}" stroke="${INK}" stroke-width="6"`),
+    circle(cx, cy, 0.67 * size, `fill="${light}"`),
+    circle(cx, cy, 0.44 * size, `fill="${dark}"`),
   ].join('');
 }

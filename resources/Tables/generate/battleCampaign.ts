@@ -52,6 +52,11 @@ type Items = [id: number, count: number][];
 
 /** Battle money at the start of a wave: two offers, as the tutorial plays its first. */
 const WAVE_REWARD = 20;
+/** Dungeons are short: they begin with more to build, and all their waves are as strong as this one of a chapter. */
+const DUNGEON_MONEY = 40;
+const DUNGEON_WAVE = 5;
+/** Higher floors are harder than the chapters that they keep up with, by so much a chapter. */
+const DUNGEON_STEP = 1.05;
 
 /**
  * The first of what a chapter opens comes with its win: a hero for the new slot, without whom no battle can be begun, a
@@ -212,7 +217,12 @@ function rewards({ id, type, open }: Place, part: number) {
   if (!items) return {};
   const amounts = (share: number): Items =>
     items.map(([item, first, growth]) => [item, round2(Math.max(first * growth ** (part - 1) * share, 1))]);
-  return { reward: amounts(1), reward1: amounts(0.8), preview: items.map(([item]) => item) };
+  // A floor is beaten once, unless it is the last, and swept each day.
+  return {
+    reward: [...amounts(3), [ItemId.RecruitTicket, 2]] satisfies Items,
+    reward1: amounts(0.8),
+    preview: items.map(([item]) => item),
+  };
 }
 
 function monstersOf({ waves: name }: Place): number[] {
@@ -236,7 +246,7 @@ function waveRows({ place, part, id }: Floor) {
       id: id * 100 + round,
       chapterId: id,
       round,
-      roundReward: WAVE_REWARD,
+      roundReward: round === 1 && place.type in dungeonRewards ? DUNGEON_MONEY : WAVE_REWARD,
       box: place.type === ChapterType.Main ? box(id, round, list.length) : [],
       monsters: main.map(rush => rush.monsters),
       nums: main.map(rush => rush.nums),
@@ -257,7 +267,8 @@ function growth({ id, type, open }: Place, part: number, round: number): number 
   // Taken from the main chapter that the players have reached; the first ones have fewer waves.
   if (type === ChapterType.Arena) return waveGrowth(2, round);
   if (type === ChapterType.GuildBoss) return power(4);
-  return waveGrowth(floorChapter(open, part), round);
+  const chapter = floorChapter(open, part);
+  return waveGrowth(chapter, DUNGEON_WAVE) * DUNGEON_STEP ** (chapter - open - 1);
 }
 
 /** Three boxes a chapter: about a third in, two thirds in, and at the end. */

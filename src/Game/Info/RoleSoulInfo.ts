@@ -65,7 +65,7 @@ export class RoleSoulInfo {
     }
   }
 
-  private getHeroActor(): BattleUnit | null {
+  getHeroActor(): BattleUnit | null {
     // There is one king for everybody where he fights alone.
     const isAlone = runningBattle.chapterType === ChapterType.Solo;
     const isKing = ({ type, rid }: BattleUnit) => type === ActorType.Hero && (isAlone || rid === this.rid);

@@ -12,6 +12,8 @@ import { RoleMrg } from './RoleMrg';
 /** `SoulCardData.type` of those that strengthen one card, or the king. */
 const FOR_A_CARD = 1;
 const KING = 0;
+/** `SoulCardData.script` of those that do nothing but heal the king. */
+const HEAL = 'incHpPer';
 
 const OFFERS = 3;
 const MOST_REFRESHES = 3;
@@ -63,9 +65,13 @@ export class SoulCardMrg extends AbsObject {
   /** Different cards; fewer than three, or none, where the limits leave no more. */
   private draw(): SoulCardData[] {
     const deployed = [...CardMrg.ins.getDeployedIds(), KING];
+    const king = RoleMrg.ins.getMySelf()?.roleSoulInfo.getHeroActor()?.attr;
+    const isUnhurt = king !== undefined && king.hp >= king.hpMax;
     const candidates = SoulCardCfg.ins.list.filter(
-      ({ id, type, cardId, limit }) =>
-        (type !== FOR_A_CARD || deployed.includes(cardId)) && this.countOf(id) < limit,
+      ({ id, type, cardId, limit, script }) =>
+        (type !== FOR_A_CARD || deployed.includes(cardId)) &&
+        this.countOf(id) < limit &&
+        !(isUnhurt && script === HEAL),
     );
     const offers: SoulCardData[] = [];
     while (offers.length < OFFERS && candidates.length > 0) {

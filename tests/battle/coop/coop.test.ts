@@ -96,7 +96,15 @@ test.each(['member', 'leader'])(
     const isLeader = who === 'leader';
     if (isLeader) leader.quit();
     else await member.ask('quit');
-    const { own, other } = await go((own, other) => isOver(own) && isOver(other));
+    let longest = 0;
+    let waited = 0;
+    const { own, other } = await go((own, other) => {
+      const left = isLeader ? other : own;
+      waited = left.isFighting || isOver(left) ? 0 : waited + TURN / 60;
+      longest = Math.max(longest, waited);
+      return isOver(own) && isOver(other);
+    });
+    expect(longest, 'seconds between two waves').toBeLessThan(30);
     const [gone, left] = isLeader ? [own, other] : [other, own];
     expect([gone.won, gone.wave]).toEqual([false, 2]);
     // Nobody builds on the other half any more, but its heroes hold it for some waves.

@@ -27,7 +27,8 @@ async function askStranger(player: Player): Promise<void> {
 
 async function findPartner(player: Player): Promise<void> {
   team().recruit(team().data?.id ?? 0, RecruitType.Public);
-  await player.wait(8);
+  // Players are given time to answer first.
+  await player.wait(22);
 }
 
 async function fightTogether(player: Player): Promise<void> {

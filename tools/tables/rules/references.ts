@@ -166,6 +166,7 @@ export const references: Readonly<Record<string, Readonly<Record<string, Referen
   paySalePack: { payId: row('pay', 'payId') },
 
   arena: { langNameId: maybe(text), stage: picture('Atlas/Arena/stage') },
+  arenaRobot: { head: row('head') },
   arenaRobotPath: { path: document },
   gangBargain: { item: row('item') },
   gangIcon: { icon: picture('Atlas/Gang/') },

@@ -20,7 +20,9 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
       this.path = path;
       this.index = 0;
     }
-    if (this.path) {
+    if (this.path?.length === 0) {
+      this.finish();
+    } else if (this.path) {
       this.actor.pathLength = (this.path.length - this.index) * BattleUtils.RowSpace;
       this.actor.playAnim('run');
       this.headFor(this.path[this.index]);

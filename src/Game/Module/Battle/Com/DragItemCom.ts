@@ -11,6 +11,10 @@ import { OperationCom, OperationType } from './OperationCom';
 /** `BattleInfo.type` of what becomes a tower: fighting cards and sunflowers. */
 const TOWERS = [1, 2];
 
+/** The hand has room for two rows of cells. A tower that fills more is shown smaller there. */
+const MOST_ROWS = 2;
+const SMALLER = 0.55;
+
 /** An item in a player's hand. */
 export class DragItemCom extends OperationCom {
   override readonly type = OperationType.Hand;
@@ -62,7 +66,8 @@ export class DragItemCom extends OperationCom {
     this.clearModel();
     if (TOWERS.includes(data.type)) this.showTower(data);
     else assets.load('prefab', `Prefab/Tower/${data.model}`, (_error, prefab) => this.onLoaded(data, prefab));
-    this.modelScale = this.model.scale;
+    this.modelScale = data.grid.length > MOST_ROWS ? SMALLER : 1;
+    this.model.scale = this.modelScale;
   }
 
   private showTower(info: CardBattleInfo): void {

@@ -182,10 +182,11 @@ export class SelfOpr extends RoleOpr {
   protected override upReady(): void {
     super.upReady();
     const isFree = !this.isReady;
-    for (const button of [this.btnBattle, this.btnPray, this.btnSummon]) {
+    for (const button of [this.btnBattle, this.btnSummon]) {
       button.interactable = isFree;
       ComUtils.setGray(button.node, !isFree);
     }
+    this.refreshBtnPray(isFree);
     this.enablePlaces(isFree);
   }
 
@@ -345,7 +346,7 @@ export class SelfOpr extends RoleOpr {
     const isCard = AdMrg.ins.isNotShowAd();
     const isLocked = this.node('bottom/btnPray/Background/lock').active;
     this.btnPray.interactable = isEnabled && !isLocked && remaining > 0;
-    ComUtils.setGray(this.btnPray.node, remaining <= 0);
+    ComUtils.setGray(this.btnPray.node, !this.btnPray.interactable);
     this.node('bottom/btnPray/Background/adsIcon').active = !isCard;
     this.node('bottom/btnPray/Background/adCard').active = isCard;
     this.part(Label, 'bottom/btnPray/Background/txtTimes').text = say('（{n}）', { n: remaining });
@@ -400,7 +401,8 @@ export class SelfOpr extends RoleOpr {
     this.purse.money = saved.money;
     AdMrg.ins.setData(saved.ad);
     ItemRefreshMrg.ins.setData(saved.itemRefresh);
-    if (this.hero) this.hero.hp = saved.selfHpMax;
+    // What the soul cards had added is gone.
+    if (this.hero) this.hero.hp = Math.min(saved.selfHpMax, this.hero.hpMax);
     this.setItemsData(hand);
     this.refreshBtnPray(true);
     this.drawPath();

@@ -114,8 +114,9 @@ export class TeamOpr extends RoleOpr {
     if (!this.isBattling && !this.isReady) this.startReady();
   }
 
-  override setRound(round: ChapterRoundData, saved: SavedBattle | null = null): void {
-    super.setRound(round, saved);
+  /** The side gets ready anew for each wave, however long the player has thought before. */
+  protected override onRoudChange(round: ChapterRoundData, saved: SavedBattle | null): void {
+    super.onRoudChange(round, saved);
     if (this.isLeaved) TimeMrg.timer.delayCall(this.startReady, this, MathUtils.randomInt(...READY_TIME));
   }
 

@@ -126,8 +126,12 @@ export class Guide1 extends AbsBattleGuide {
       this.next();
       return;
     }
-    const [item, twin] = battle.selfItem;
-    if (!this.isWaiting || !twin) return;
+    if (!this.isWaiting) return;
+    const [item, twin] = battle.selfItem.filter(place => levelOf(place) === MERGED - 1);
+    if (!twin) {
+      this.onLost();
+      return;
+    }
     battle.canBarMerge = true;
     this.allow(battle, []);
     this.staging.to = twin;
@@ -143,8 +147,12 @@ export class Guide1 extends AbsBattleGuide {
       this.next();
       return;
     }
-    const cannon = cellsAt(battle, FIRST_CANNON)[0].tower;
-    if (!this.isWaiting || battle.isBattle || !cannon) return;
+    if (!this.isWaiting || battle.isBattle) return;
+    const [cannon, twin] = [FIRST_CANNON, SECOND_CANNON].map(places => cellsAt(battle, places)[0].tower);
+    if (!cannon || cannon.info.id !== twin?.info.id) {
+      this.onLost();
+      return;
+    }
     battle.canBarMerge = false;
     this.allow(battle, [...FIRST_CANNON, ...SECOND_CANNON]);
     this.leadTo(battle, SECOND_CANNON);
