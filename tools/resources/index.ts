@@ -15,6 +15,7 @@ const SOURCES = [
   'src/Engine',
   'src/Core/Config',
   'src/Game/Config',
+  'server/http/notice.ts',
 ];
 
 const USAGE = `npm run resources

@@ -1,4 +1,5 @@
 import type { ViewNode } from '../../../resources/kit/node.ts';
+import { NOTICE } from '../../../server/http/notice.ts';
 
 /** Characters by how strong they are drawn. */
 export interface Words {
@@ -11,8 +12,7 @@ const LATIN = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + 
 
 /** What the first screens say beside their views: names from the tables, and the words of the server. */
 const SPOKEN: Words = {
-  normal:
-    '欢迎来到 Velmora！怪物正沿着小路逼近王城。把英雄放在路旁，合并他们，守住城门！每次登录，国王都会在邮箱里为您留下一份薄礼。',
+  normal: NOTICE.content,
   bold: '© 黎明之城 果冻农场 第1章 ￥返利 金币 每日 今日剩余 后',
 };
 
