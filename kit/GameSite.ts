@@ -11,13 +11,15 @@ import { launchChromium } from './browser';
 import { SCREEN, Visitor } from './Visitor';
 
 /** Lets visitors see what is where. Only this page has it. */
-const withEyes: Plugin = {
-  name: 'with-eyes',
+const EYES = '/kit/page/eyes.ts';
+
+const withScripts = (scripts: readonly string[]): Plugin => ({
+  name: 'with-scripts',
   transformIndexHtml: {
     order: 'pre',
-    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/kit/page/eyes.ts' } }],
+    handler: () => scripts.map(src => ({ tag: 'script', attrs: { type: 'module', src } })),
   },
-};
+});
 
 /** The game as players get it: the built page and a local server, in a browser. */
 export class GameSite {
@@ -28,11 +30,12 @@ export class GameSite {
     private readonly pageFolder: string,
   ) {}
 
-  static async open(options: BuildOptions = {}): Promise<GameSite> {
+  /** `scripts` are added to the page, given by their paths from the project's root. */
+  static async open(options: BuildOptions = {}, scripts: readonly string[] = []): Promise<GameSite> {
     const pageFolder = mkdtempSync(join(tmpdir(), 'page-'));
     await build({
       logLevel: 'error',
-      plugins: [withEyes],
+      plugins: [withScripts([EYES, ...scripts])],
       build: { outDir: pageFolder, emptyOutDir: true, ...options },
     });
     const settings = { ...readSettings(), port: 0, pageFolder };

@@ -9,11 +9,13 @@ import { Label } from '#engine/Widgets/Label';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { boxesOf, MODEL, showSheet } from './sheet';
 
-/** What the page has asked of WebGL since it was last set to zero. */
-const work = { draws: 0, textures: 0 };
-count('drawElements', 'draws');
-count('texImage2D', 'textures');
-count('texSubImage2D', 'textures');
+/** What the page has drawn since it was last set to zero: calls, textures, and single characters for them. */
+const work = { draws: 0, textures: 0, characters: 0 };
+const webgl = WebGL2RenderingContext.prototype;
+count(webgl, 'drawElements', 'draws');
+count(webgl, 'texImage2D', 'textures');
+count(webgl, 'texSubImage2D', 'textures');
+count(CanvasRenderingContext2D.prototype, 'getImageData', 'characters');
 
 installBrowserDevice();
 const view = await BrowserView.open(document.querySelector('main')!);
@@ -33,12 +35,18 @@ const tools = {
 export type SheetTools = typeof tools & { sheet: Node };
 Object.assign(window, { tools: { ...tools, sheet: showSheet() } });
 
-function count(method: 'drawElements' | 'texImage2D' | 'texSubImage2D', kind: keyof typeof work): void {
-  const original: Function = WebGL2RenderingContext.prototype[method];
-  WebGL2RenderingContext.prototype[method] = function (this: WebGL2RenderingContext, ...args: unknown[]) {
-    work[kind]++;
-    return original.apply(this, args);
-  };
+function count<Context extends object>(
+  context: Context,
+  method: keyof Context & string,
+  kind: keyof typeof work,
+): void {
+  const original = context[method] as Function;
+  Object.assign(context, {
+    [method](this: Context, ...args: unknown[]) {
+      work[kind]++;
+      return original.apply(this, args);
+    },
+  });
 }
 
 function contextOf(canvas: HTMLCanvasElement): WebGL2RenderingContext {

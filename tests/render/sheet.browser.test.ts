@@ -185,12 +185,25 @@ test('two hundred labels take few draw calls, and other numbers no new pictures'
       const labels = tools.showLabels(200);
       await document.fonts.ready;
       for (let wait = 0; wait < 5; wait++) await tools.nextFrame();
-      Object.assign(tools.work, { draws: 0, textures: 0 });
+      Object.assign(tools.work, { draws: 0, textures: 0, characters: 0 });
       for (const [index, label] of labels.entries()) label.text = String(9876543210 - index * 1234567);
       await tools.nextFrame();
       return tools.work;
     });
-  expect(await measure()).toEqual({ draws: 1, textures: 1 });
+  expect(await measure()).toEqual({ draws: 1, textures: 1, characters: 0 });
+});
+
+test('when a part of the font comes, only its characters are drawn again', async () => {
+  const characters = await opened.page.evaluate(async () => {
+    const [label] = tools.showLabels(5);
+    await tools.nextFrame();
+    tools.work.characters = 0;
+    label.text = '龟';
+    for (let wait = 0; wait < 50 && tools.work.characters < 2; wait++) await tools.nextFrame();
+    await tools.nextFrame();
+    return tools.work.characters;
+  });
+  expect(characters).toBe(2);
 });
 
 test('a picture that comes together with new characters keeps its page', async () => {

@@ -1,9 +1,8 @@
-import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { GameSite } from '#kit/GameSite';
-import { grow, open } from '../tables/balance/grow';
 import { costliest } from './kit/costliest';
-import { CATEGORIES, framesOf } from './swarm/framesOf';
-import { sourcesOf } from './swarm/sourcesOf';
+import { sourcesOf } from './kit/sourcesOf';
+import { CATEGORIES, framesOf } from './kit/trace';
+import { visitGrown } from './kit/visitGrown';
 
 /**
  * Measures what the largest swarm of the main story asks of a browser's main thread, at its natural pace, in a battle
@@ -20,18 +19,8 @@ const LONGEST = 3;
 // So that the profile can name functions and their files; it costs as much.
 const site = await GameSite.open({ minify: false, sourcemap: true });
 try {
-  const visitor = await site.visit('bench');
+  const visitor = await visitGrown(site, CHAPTER);
   const { page } = visitor;
-  await visitor.logIn();
-  await visitor.skipGuides();
-  const { world } = site.server;
-  const [{ role }] = world.present;
-  grow(role, CHAPTER, CHAPTER, world);
-  open(role, ChapterCfg.ins.getData(CHAPTER)!, CHAPTER, world);
-  const { logins } = visitor;
-  await page.reload();
-  await visitor.until(() => visitor.logins > logins, 'the login');
-  await visitor.press('LoginPanel', 'btnLogin');
   await visitor.press('ChapterPanel', 'bottom/btnBattle');
   await visitor.see('BattlePanel', 'bottom/btnSummon');
   await visitor.playToWave(SWARM);

@@ -40,7 +40,7 @@ export class GlyphAtlas implements GlyphSource {
   private last: { style: GlyphStyle; outline: number; set: GlyphSet } | null = null;
   private readonly context = createContext();
   /** What was drawn while its part of the font was on the way is drawn again. */
-  private readonly fonts = new FontLoader(() => this.reset());
+  private readonly fonts = new FontLoader(characters => this.forget(characters));
   /** Pixels for each design pixel. */
   private resolution = 1;
 
@@ -78,7 +78,13 @@ export class GlyphAtlas implements GlyphSource {
     return set;
   }
 
-  /** Forgets all characters: what is still shown asks for them again. */
+  /** What is still shown asks for them again. */
+  private forget(characters: readonly string[]): void {
+    for (const { glyphs } of this.sets.values()) for (const character of characters) glyphs.delete(character);
+    picture.version++;
+  }
+
+  /** Forgets all characters. */
   private reset(): void {
     this.sets.clear();
     this.last = null;

@@ -17,32 +17,36 @@ export function canvasFont({ size, bold, italic }: Pick<GlyphStyle, 'size' | 'bo
 export class FontLoader {
   /** Characters with their weight that were asked for, whether they came or not. */
   private readonly asked = new Set<string>();
-  private readonly waiting = { normal: '', bold: '' };
+  private waiting: { readonly character: string; readonly bold: boolean }[] = [];
   /** How many parts were there when the first of the waiting characters was drawn: drawing alone may fetch one. */
   private before = 0;
 
-  /** `onLoad` hears that characters can now be drawn as they should look. */
-  constructor(private readonly onLoad: () => void) {}
+  /** `onLoad` hears which characters can now be drawn as they should look. */
+  constructor(private readonly onLoad: (characters: readonly string[]) => void) {}
 
   /** Asks for the part that holds a character, unless it is there. */
   want(character: string, bold: boolean): void {
-    const weight = bold ? 'bold' : 'normal';
-    if (this.asked.has(weight + character)) return;
-    this.asked.add(weight + character);
-    if (!this.waiting.normal && !this.waiting.bold) {
+    const key = `${bold ? 'bold' : 'normal'}${character}`;
+    if (this.asked.has(key)) return;
+    this.asked.add(key);
+    if (this.waiting.length === 0) {
       this.before = countLoaded();
       frameQueue.post(() => this.fetchWaiting());
     }
-    this.waiting[weight] += character;
+    this.waiting.push({ character, bold });
   }
 
   /** All characters of a frame are asked for together. */
   private fetchWaiting(): void {
-    const { normal, bold } = this.waiting;
-    Object.assign(this.waiting, { normal: '', bold: '' });
-    const { before } = this;
-    Promise.all([fetchCharacters(normal, false), fetchCharacters(bold, true)]).then(() => {
-      if (countLoaded() > before) frameQueue.post(this.onLoad);
+    const { waiting, before } = this;
+    this.waiting = [];
+    const fetchWeight = (bold: boolean) => {
+      const text = waiting.filter(wish => wish.bold === bold).map(({ character }) => character);
+      return fetchCharacters(text.join(''), bold);
+    };
+    Promise.all([fetchWeight(false), fetchWeight(true)]).then(() => {
+      if (countLoaded() > before)
+        frameQueue.post(() => this.onLoad(waiting.map(({ character }) => character)));
     }, reportError);
   }
 }

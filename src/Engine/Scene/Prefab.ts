@@ -60,7 +60,9 @@ interface Plan {
 
 /** A view or model from which any number of equal node trees are made. */
 export class Prefab {
+  /** Kept from the second use on: most views are built once. */
   private plan: Plan | null = null;
+  private isUsed = false;
   /** Whether an asset was missing; it may be there the next time. */
   private isTorn = false;
 
@@ -71,11 +73,12 @@ export class Prefab {
   ) {}
 
   instantiate(): Node {
-    if (!this.plan || this.isTorn) {
-      this.isTorn = false;
-      this.plan = this.prepare(this.data);
-    }
-    return build(this.plan);
+    if (this.plan && !this.isTorn) return build(this.plan);
+    this.isTorn = false;
+    const plan = this.prepare(this.data);
+    if (this.isUsed) this.plan = plan;
+    this.isUsed = true;
+    return build(plan);
   }
 
   private prepare(data: NodeData): Plan {
@@ -139,16 +142,20 @@ export function assetsOf(data: NodeData): { type: AssetType; path: string }[] {
 /** A deep copy of a node as it is now, with its components. Listeners and running tweens are not copied. */
 export function cloneNode(source: Node): Node {
   const copy = new Node(source.name);
-  for (const key of PLAIN) copy[key] = source[key];
-  copy.color = source.color;
+  // Most of it is as every node begins, and setting costs more than looking.
+  for (const key of PLAIN) if (copy[key] !== source[key]) copy[key] = source[key];
+  if (copy.color !== source.color) copy.color = source.color;
   copy.swallowTouches = source.swallowTouches;
   copy.isGray = source.isGray;
   for (const child of source.children) copy.addChild(cloneNode(child));
   for (const component of source.components) {
     const type = componentClass((component.constructor as typeof Component).type);
-    const values: Record<string, unknown> = { enabled: component.enabled };
+    const settings = { ...component.settings };
+    const values: Record<string, unknown> = { enabled: component.enabled, settings };
     if (component instanceof Drawable) values['gray'] = component.gray;
-    for (const field of Object.keys(type.fields)) values[field] = component[field as keyof Component];
+    for (const field of Object.keys(type.fields)) {
+      if (!(field in settings)) values[field] = component[field as keyof Component];
+    }
     copy.addComponent(type, values as Partial<Component>);
   }
   copy.active = source.active;

@@ -81,7 +81,6 @@ export class BattleBoard {
         const x = (col - cols / 2 + 0.5) * BattleUtils.ColSpace;
         const y = (rows / 2 - 0.5 - row) * BattleUtils.RowSpace;
         cell.view.setPosition(x, y);
-        cell.setOpen(false, false);
         this.layer.addChild(cell.view);
         this.grid[row].push(cell);
       }

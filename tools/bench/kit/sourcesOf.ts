@@ -1,5 +1,5 @@
 import { SourceMap } from 'node:module';
-import type { CallFrame, Profile } from '../kit/costliest';
+import type { CallFrame, Profile } from './costliest';
 
 /** Gives the file in which a function of a built page is written. The page must have been built with its source maps. */
 export async function sourcesOf({ nodes }: Profile): Promise<(frame: CallFrame) => string | undefined> {
