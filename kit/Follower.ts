@@ -5,7 +5,7 @@ import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
 import { centreOf } from './tap';
 
-/** What touches the screen, at places of the world. */
+/** Touches the screen at world coordinates. */
 export interface Pointer {
   press(at: Vec2): unknown;
   move(at: Vec2): unknown;
@@ -18,7 +18,7 @@ const FINGER: Pointer = {
   lift: at => engine.touch.end(1, at),
 };
 
-/** Seconds in which the screen comes to rest, and in which a player has looked. */
+/** Seconds until the screen is still, and until a player has looked at it. */
 const REST = 0.4;
 
 const POPUPS = [
@@ -29,7 +29,7 @@ const POPUPS = [
   UILayer.BuyVitLayer,
 ];
 
-/** Where popups are closed or answered: what is plainest comes first. */
+/** The buttons that close or answer popups, the plainest first. */
 const ANSWERS = [
   'root/layout/ItemNode',
   'root/bottom/btnReceive',
@@ -40,14 +40,14 @@ const ANSWERS = [
   'txtTips',
 ];
 
-/** A new player who does what the tutorial's hand shows him, and knows nothing else. */
+/** A new player who only does what the tutorial's hand shows. */
 export class Follower {
   constructor(
     private readonly wait: (seconds: number) => Promise<void>,
     private readonly pointer: Pointer = FINGER,
   ) {}
 
-  /** Until something has come about. Before each touch something else can happen. */
+  /** Follows the tutorial until a condition holds. `meanwhile` is called before each touch. */
   async follow(isDone: () => boolean, mostSeconds = 120, meanwhile?: () => unknown): Promise<void> {
     for (let time = 0; time < mostSeconds; time += REST) {
       await this.wait(REST);
@@ -58,7 +58,7 @@ export class Follower {
     throw new Error('the tutorial does not come so far');
   }
 
-  /** One touch, if anything asks for one now: a popup, the tutorial, or else the next battle. */
+  /** Makes one touch, if there is a reason for one: a popup, the tutorial, or else the next battle. */
   async obey(): Promise<void> {
     const popup = UIMrg.panelsOn(POPUPS).at(-1);
     if (popup && !this.advice('')) await this.press(popup.view, ANSWERS);
@@ -74,7 +74,7 @@ export class Follower {
     }
   }
 
-  /** A part of the tutorial, while it is seen. */
+  /** A part of the tutorial's panel, while it is visible. */
   private advice(path: string): Node | null {
     const view = UIMrg.getPanel('GuidePanel')?.view;
     const part = path ? view?.find(path) : view;
@@ -91,7 +91,7 @@ export class Follower {
     await this.pointer.lift(at);
   }
 
-  /** Along the dashed line: its end can move as soon as something is lifted. */
+  /** Drags along the dashed line, whose end can move as soon as something is lifted. */
   private async drag(line: Node): Promise<void> {
     const from = line.toWorld();
     await this.pointer.press(from);

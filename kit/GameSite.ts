@@ -10,7 +10,7 @@ import { MemoryStore } from '../server/world/Store';
 import { launchChromium } from './browser';
 import { SCREEN, Visitor } from './Visitor';
 
-/** Lets visitors see what is where. Only this page has it. */
+/** The code with which visitors find things on the page. */
 const EYES = '/kit/page/eyes.ts';
 
 const withScripts = (scripts: readonly string[]): Plugin => ({
@@ -21,7 +21,7 @@ const withScripts = (scripts: readonly string[]): Plugin => ({
   },
 });
 
-/** The game as players get it: the built page and a local server, in a browser. */
+/** The game as players get it: the built page in a browser, with a local server. */
 export class GameSite {
   private constructor(
     readonly server: GameServer,

@@ -7,17 +7,17 @@ import { Visit } from './Visit';
 import { wordsOf } from './words';
 import type { TestWorld } from './world';
 
-/** What a screen shows of something that grows. */
+/** How a screen shows something that can be upgraded. */
 interface Climb {
-  /** The price of the next step; null at the end. */
+  /** The price of the next step; null after the last one. */
   price: () => ItemAmount | null;
-  /** Whether the step is to change the first attribute in the list. */
+  /** Whether the step should change the first attribute in the list. */
   changesValue?: () => boolean;
 }
 
-/** A player who raises what he has, whatever happens to the connection. */
+/** A player who upgrades things, even with a bad connection. */
 export class GrowthVisit extends Visit {
-  /** What he has been told since it was last looked at. */
+  /** The texts shown since they were last checked. */
   private readonly told: string[] = [];
 
   constructor(world: TestWorld) {
@@ -33,7 +33,7 @@ export class GrowthVisit extends Visit {
     return wordsOf(path ? this.node(panel, path) : UIMrg.getPanel(panel)!.view);
   }
 
-  /** Loses the connection. Afterwards the screen tells the same. */
+  /** Loses the connection, and checks that the screen shows the same afterwards. */
   async reconnect(panel: PanelName): Promise<void> {
     const before = this.words(panel);
     await this.world.reconnect();
@@ -42,8 +42,8 @@ export class GrowthVisit extends Visit {
   }
 
   /**
-   * Raises what a screen shows to its end: first without the price, then with it, and with a lost connection before
-   * every step, for which he taps twice. What the screen has promised must have come. Answers how many steps it took.
+   * Upgrades what a screen shows until the last step, and returns the number of steps. Each one is tried without the
+   * price first, then with a double tap after a lost connection. The result must be the one that the screen announced.
    */
   async climb(panel: PanelName, { price, changesValue = () => true }: Climb): Promise<number> {
     const value = 'level/attrs/uiAttributeItem/layout';
@@ -58,7 +58,7 @@ export class GrowthVisit extends Visit {
         await this.world.give(cost);
       }
       await this.reconnect(panel);
-      // Where a step changes nothing, there is no next value to see.
+      // If a step changes nothing, no next value is shown.
       const hasNext = UIMrg.getPanel(panel)!.getNode(`${value}/next`) !== null;
       const promised = hasNext && changesValue() ? this.text(panel, `${value}/next/txtValue`) : seen();
       const show = vi.spyOn(UIMrg, 'show');

@@ -9,7 +9,7 @@ import type { Headless } from './headless';
 import { hear } from './hear';
 import { openScreen } from './screen';
 
-/** Real milliseconds after which something that was awaited will not come any more. */
+/** Real milliseconds after which waiting fails. */
 const PATIENCE = 5_000;
 
 /** A headless game with real connections. */
@@ -22,7 +22,7 @@ export function openOnline(uid: string, openSocket = (url: string) => new WebSoc
   return game;
 }
 
-/** The real client without a head, against a server in this process or in another one. */
+/** The real client without a screen, connected to a server in this process or another one. */
 export class TestClient {
   constructor(readonly game: Headless) {}
 
@@ -34,7 +34,7 @@ export class TestClient {
     await this.until(() => isIn, 'the login');
   }
 
-  /** Goes on, frame by frame, until something has come about. */
+  /** Runs frames until a condition holds. */
   async until(isDone: () => boolean, what = 'it'): Promise<void> {
     const start = Date.now();
     while (!isDone()) {
@@ -50,7 +50,7 @@ export class TestClient {
     return hear();
   }
 
-  /** What was sent before a heartbeat is answered before it. Returns its stamp. */
+  /** Waits for a heartbeat, which is answered after everything that was sent before it. Returns its stamp. */
   protected async beat(): Promise<number> {
     const answered = new Set<number>();
     const hear = (_body: unknown, stamp: number) => answered.add(stamp);

@@ -10,17 +10,17 @@ import type { TestWorld } from './world';
 
 /** Milliseconds until an order is paid. */
 export const PAYING = 3000;
-/** Seconds in which a screen comes to rest. */
+/** Seconds until a screen is still. */
 const REST = 0.4;
 
-/** A player who goes through screens: he opens, presses and reads them by the names of their nodes. */
+/** A player who uses screens: opens, presses and reads them by the names of their nodes. */
 export class Visit {
-  /** How the last fight has ended. */
+  /** The result of the last fight. */
   lastWon = false;
 
   constructor(protected readonly world: TestWorld) {}
 
-  /** Waits until a screen is there, opened by whatever was pressed. */
+  /** Waits until a screen has been opened. */
   async see(name: PanelName): Promise<void> {
     await this.world.until(() => UIMrg.isShowPanel(name), name);
     await this.rest();
@@ -42,9 +42,9 @@ export class Visit {
     return (node.getComponent(Label) ?? node.getComponent(RichText))!.text;
   }
 
-  /** Presses something, lets the server answer and the motion end. */
+  /** Presses something, and waits for the server and the end of animations. */
   async press(target: Node): Promise<void> {
-    // Rewards are shown over everything else until they are tapped away.
+    // Rewards cover everything else until they are closed.
     UIMrg.close('GainPanel');
     tap(target);
     await this.rest();
@@ -60,7 +60,7 @@ export class Visit {
     await this.press(this.node(name, path));
   }
 
-  /** Presses once more before the server can have answered. */
+  /** Presses twice before the server can answer. */
   async pressTwice(target: Node): Promise<void> {
     UIMrg.close('GainPanel');
     tap(target);
@@ -72,7 +72,7 @@ export class Visit {
     await this.pressTwice(this.node(name, path));
   }
 
-  /** Presses, and loses the connection once the server has done what was asked, before the answer. */
+  /** Presses, and loses the connection after the server has handled the request, but before the answer arrives. */
   async pressAndLose(target: Node): Promise<void> {
     const { switches } = this.world.server.world;
     const { profile, ...rest } = this.world.role;
@@ -80,7 +80,7 @@ export class Visit {
     UIMrg.close('GainPanel');
     switches.delay = 300;
     tap(target);
-    // It may be a panel that asks, once it is open.
+    // The request may come from a panel that has yet to open.
     this.world.game.run(0.1);
     await vi.waitUntil(() => JSON.stringify({ ...this.world.role, profile: undefined }) !== before);
     switches.delay = 0;
@@ -88,7 +88,7 @@ export class Visit {
     this.world.game.run(0.5);
   }
 
-  /** Owns every hero at a level, and sends one to each place that stands empty. */
+  /** Gets every hero at a level, and fills the empty slots of the line-up. */
   async fillLineup(level = 1): Promise<void> {
     await this.world.order(`cards ${level}`);
     for (const card of CardMrg.ins.items) {

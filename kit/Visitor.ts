@@ -5,16 +5,16 @@ import type { GameServer } from '../server/GameServer';
 import type { Pointer } from './Follower';
 import type {} from './page/eyes';
 
-/** Half the design's size, which a processor draws fast enough. */
+/** Half the design's size, so that it can be drawn fast enough without a graphics card. */
 export const SCREEN = { width: 360, height: 640 };
 
 const PATIENCE = 20_000;
 
-/** Somebody who plays on the built page with a pointer, and what the server hears of them. */
+/** Somebody who plays on the built page with a pointer, and the server's view of them. */
 export class Visitor {
   /** Uncaught errors of the page. */
   readonly errors: string[] = [];
-  /** The server's, while the page plays faster than the clock. */
+  /** The server's time, while the page runs faster than the clock. */
   private time = 0;
 
   constructor(
@@ -43,18 +43,20 @@ export class Visitor {
     await this.press('LoginPanel', 'btnLogin');
   }
 
-  /** Lets a new player go his own ways. */
+  /** Ends the tutorial for a new player. */
   skipGuides(): Promise<void> {
     return this.until(() => this.page.evaluate(() => window.eyes.skipGuides()), 'the tutorial');
   }
 
-  /** How often the login centre has let anybody in. */
+  /** The number of successful logins at the login centre. */
   get logins(): number {
     return this.server.eventLog.records.filter(({ name, data }) => name === 'login' && data['v'] === 2)
       .length;
   }
 
-  /** Waits until a panel, or a part of it, can be pressed, and says where. Rows of a list are counted. */
+  /**
+   * Waits until a panel, or a part of it, can be pressed, and returns the place. Rows of a list are given by number.
+   */
   async see(panel: PanelName, path = ''): Promise<Vec2> {
     let place: Vec2 | null = null;
     const look = async () => {
@@ -83,12 +85,12 @@ export class Visitor {
     return this.page.evaluate(([panel, path]) => window.eyes.read(panel, path), [panel, path] as const);
   }
 
-  /** Plays the battle that has begun, to its result, and gives the levels of the heroes that then stand. */
+  /** Plays the running battle until the result, and returns the levels of the heroes on the board. */
   playBattle(): Promise<number[]> {
     return this.hurry(() => this.page.evaluate(() => window.eyes.playBattle()));
   }
 
-  /** Plays the battle that has begun until a wave has begun, too. */
+  /** Plays the running battle until a wave begins. */
   playToWave(wave: number): Promise<void> {
     return this.hurry(() => this.page.evaluate(wave => window.eyes.playToWave(wave), wave));
   }
@@ -98,7 +100,7 @@ export class Visitor {
     return this.hurry(() => this.page.evaluate(guide => window.eyes.followGuide(guide), guide));
   }
 
-  /** While the page has its time in its own hands, the server's is the same. */
+  /** While the page controls its own time, the server's time follows it. */
   private async hurry<T>(play: () => Promise<T>): Promise<T> {
     const { clock } = this.server.world;
     this.time = clock.source();
@@ -109,7 +111,7 @@ export class Visitor {
     return result;
   }
 
-  /** What the device keeps of its only player, by manager; null while there is nothing yet. */
+  /** The saved data of the device's only player, by manager; null if there is none yet. */
   async readSave(): Promise<Record<string, any> | null> {
     const texts = await this.page.evaluate(() => Object.entries(localStorage));
     const text = texts.find(([name]) => /^[0-9a-f]{32}$/.test(name))?.[1];

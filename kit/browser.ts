@@ -2,7 +2,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { findBrowser } from '../tools/run/prepare.mjs';
 
-/** Draws WebGL on the processor, so that every machine gives the same picture. */
+/** Draws WebGL on the processor, so that the pictures are the same on every machine. */
 const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
 /** An isolated page has a clock fine enough to measure frames with. */
@@ -25,7 +25,7 @@ export interface TestPageOptions {
   touch?: boolean;
 }
 
-/** One browser with one page on the project's sources, as the development server gives them. */
+/** A browser with one page that runs the project's sources from the development server. */
 export class TestPage {
   /** Uncaught errors and error lines of the console, in their order. */
   readonly errors: string[] = [];

@@ -4,14 +4,14 @@ import { ODD_PEOPLE } from '../server/features/company/oddPeople';
 import { readWordsOfPeople } from '../tools/checks/fixedTexts';
 
 const CHINESE = /\p{Script=Han}+/gu;
-/** Names and notices of samples are this long. */
+/** Samples use repeated characters as long names and notices. */
 const REPEATED = /^(.)\1+$/;
-/** Words of people may be cut where there is no room; shorter ones could be anybody's. */
+/** Texts of people may be cut off if there is no room. Shorter beginnings could belong to any text. */
 const LEAST_CUT = 5;
 
 let known: Set<string> | null = null;
 
-/** Those of the texts that have Chinese in them, but for what people have typed: names, messages, notices. */
+/** The texts that contain Chinese, except those that people have typed: names, messages, notices. */
 export function chineseWords(texts: readonly string[]): string[] {
   known ??= new Set([...ODD_PEOPLE.flat(), ...readWordsOfPeople(), ...robots()].flatMap(runsOf));
   const typed = [...known];

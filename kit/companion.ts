@@ -9,7 +9,7 @@ import { readAnswer } from './readAnswer';
 const CHANNEL = 'test-v';
 const SERVER = 1;
 
-/** A second player of a `TestWorld`: no game, only a connection that asks and hears. */
+/** A second player of a `TestWorld`, who has a connection but no game. */
 export class Companion {
   private readonly heard: Packet[] = [];
   private stamp = 1;
@@ -31,7 +31,7 @@ export class Companion {
     return companion;
   }
 
-  /** Sends a request and gives its reply; undefined when a heartbeat is answered before it. */
+  /** Sends a request and returns its reply; undefined if a heartbeat is answered before it. */
   async ask<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): Promise<ReplyTo<C> | undefined> {
     const stamp = this.stamp++;
     const isAnswer = (packet: Packet) => packet.cmd === cmd && packet.stamp === stamp;
@@ -41,13 +41,13 @@ export class Companion {
     return this.heard.find(isAnswer)?.body as ReplyTo<C> | undefined;
   }
 
-  /** Types an order for trying things out. One that the server refuses is an error. */
+  /** Sends a test command. Fails if the server refuses it. */
   async order(cmd: string): Promise<void> {
     const refusal = await this.ask(Command.GMReq, { cmd });
     if (refusal) throw new Error(`the order "${cmd}" is refused: ${JSON.stringify(refusal)}`);
   }
 
-  /** The bodies that came under a command since the last look. */
+  /** The bodies that were received for a command since the last call. */
   take<C extends keyof Replies>(cmd: C): Replies[C][] {
     const taken = this.heard.filter(packet => packet.cmd === cmd);
     for (const packet of taken) this.heard.splice(this.heard.indexOf(packet), 1);

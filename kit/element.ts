@@ -5,7 +5,7 @@ import { arrange } from '../resources/kit/arrange';
 
 const noSize = () => ({ width: 0, height: 0 });
 
-/** An element of the view kit as a node of the game, without its pictures. */
+/** Builds a node of the game from an element of the view kit, without its pictures. */
 export function elementNode(view: ViewNode): Node {
   return new Prefab('', arrange(view, noSize), () => null).instantiate();
 }

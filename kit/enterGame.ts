@@ -12,7 +12,7 @@ import { platformPlayer } from '#game/Manager/platformPlayer';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import type { CenterLoginData } from '#game/Protocol/LoginCentre';
 
-/** Goes into the game as a player does, without the screens on the way. */
+/** Enters the game like a player, but without the screens on the way. */
 export function enterGame(entered: () => void): void {
   LangCfg.init(() => {
     LangCfg.setLang(LanguageEnum.Chinese);

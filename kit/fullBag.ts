@@ -1,6 +1,4 @@
 import { Command } from '#core/Net/Command';
-import { GameClient } from '#core/Net/GameClient';
-import { replyTo } from '#core/Net/replyTo';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { BagType } from '#game/Protocol/Bag';
 import { features } from '../server/features';
@@ -8,6 +6,7 @@ import { loadTables } from '../server/tables';
 import { Purse } from '../server/world/Purse';
 import { MemoryStore } from '../server/world/Store';
 import { World } from '../server/world/World';
+import { push } from './push';
 
 const RESOURCES = 'build/resources';
 /** The places of the king's equipment, with a plain and a splendid piece for each. */
@@ -16,8 +15,8 @@ const plain = (place: number) => 60001 + place * 10;
 const splendid = (place: number) => 60006 + place * 10;
 
 /**
- * Logs a player in, without a connection, whose bag holds so many pieces. The king wears better ones, so that every
- * search for a red dot goes to the end. Returns what happens when the server tells that one piece has changed.
+ * Logs in a player with this many pieces of equipment, without a connection. The king wears better ones, so that every
+ * search for a red dot has to check all of them. Returns a function that changes one piece, as if by the server.
  */
 export function fillBag(pieces: number): () => void {
   loadTables(RESOURCES);
@@ -27,14 +26,13 @@ export function fillBag(pieces: number): () => void {
   purse.grant(PLACES.map(place => [splendid(place), 1]));
   for (const item of role.belongings.bag) if (item.ext) item.t = BagType.Worn;
   purse.grant(PLACES.map(place => [plain(place), Math.ceil(pieces / PLACES.length)]));
-  LoginMrg.ins['initManagers'](world.describe(role));
+  LoginMrg.ins.initManagers(world.describe(role));
 
   const [changed] = role.belongings.bag.slice(-1);
-  const event = replyTo(Command.ItemChangeResp);
-  return () => GameClient.ins.emit(event, { ml: [{ ...changed }] }, 0);
+  return () => push(Command.ItemChangeResp, { ml: [{ ...changed }] });
 }
 
-/** The middle of many rounds, in milliseconds. */
+/** The median of many rounds, in milliseconds. */
 export function medianTime(task: () => void, rounds = 300): number {
   const times = Array.from({ length: rounds }, () => {
     const start = performance.now();

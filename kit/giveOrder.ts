@@ -3,8 +3,8 @@ import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
 
 /**
- * Types an order for trying things out, and waits with `settle` for all that comes of it. One that the server
- * refuses, as it is misspelt, is an error.
+ * Sends a test command, and waits with `settle` for its results. Fails if the server refuses it, for example because of
+ * a typing error.
  */
 export async function giveOrder(cmd: string, settle: () => Promise<void>): Promise<void> {
   const refusals: string[] = [];

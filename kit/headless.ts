@@ -31,13 +31,12 @@ export interface HeadlessOptions {
 }
 
 /**
- * A device without a screen, all of it in the test's hands: time goes on in `run` only, chance is the same in
- * every run, and nothing leaves the process.
- *
- * Reported errors are collected; those that a test has not taken make it fail.
+ * A device without a screen that the test controls completely: time only passes in `run`, random numbers are the same
+ * in every run, and nothing leaves the process. Reported errors are collected, and make a test fail unless it takes
+ * them.
  */
 export class Headless {
-  /** Milliseconds since the epoch. Noon, so that no test meets midnight by chance. */
+  /** Milliseconds since the epoch. It starts at noon, so that no test reaches midnight by accident. */
   now = new Date(2024, 2, 15, 12).getTime();
   random = seededRandom(1);
 
@@ -47,7 +46,7 @@ export class Headless {
   readonly audio = new SilentAudio();
   readonly textInput = new TestTextInput();
   readonly page: NodePage;
-  /** How often the game has asked to be started anew. */
+  /** How often the game has asked for a restart. */
   restarts = 0;
 
   readonly wechat = new TestWeChat();
@@ -71,7 +70,7 @@ export class Headless {
         tiktok: hosts.includes('tiktok') ? this.tiktok : null,
         native: hosts.includes('native') ? this.native : null,
       },
-      // The folder comes into being with its first file.
+      // The folder is created with its first file.
       files: new NodeFiles(join(tmpdir(), `game-${randomUUID()}`), ['build/resources']),
     });
     setErrorHook(error => {
@@ -80,7 +79,7 @@ export class Headless {
     });
   }
 
-  /** Goes on by a number of frames. */
+  /** Runs a number of frames. */
   step(frames = 1): void {
     for (let i = 0; i < frames; i++) {
       this.now += FRAME * 1000;
@@ -92,7 +91,7 @@ export class Headless {
     this.step(Math.round(seconds / FRAME));
   }
 
-  /** Opens resources: a test's own, or those that were built. */
+  /** Opens resources: those of the test, or the built ones. */
   open(source: AssetSource = new FileSource()): void {
     let failure: Error | null = new Error('the resources did not open');
     assets.open(source, error => {

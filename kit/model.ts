@@ -3,18 +3,18 @@ import { ConfigData } from '#core/Config/ConfigData';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import type { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { packArchives } from '../tools/tables/pack';
 import { readTables } from '../tools/tables/readTables';
 import { type Headless, installHeadless } from './headless';
+import { push } from './push';
 
 type Rows = Record<string, Record<string, unknown>[]>;
 
 /**
- * A client without screens and without a server: the test plays the server's part, and what managers send, say
- * and show is taken down. For one manager by itself; whole stories are told with `TestWorld`.
+ * A client without screens and without a server. The test plays the part of the server, and whatever managers send and
+ * show is recorded. For single managers; `TestWorld` is for whole stories.
  */
 export class TestModel {
   readonly game: Headless = installHeadless();
@@ -22,7 +22,7 @@ export class TestModel {
   private readonly texts: string[] = [];
   private readonly panels: [name: string, data: unknown][] = [];
 
-  /** Columns that a table does not name are empty. */
+  /** Columns that are missing in a table are empty. */
   constructor(tables: Rows) {
     const source = readTables('', [{ file: 'test', tables: () => tables }]);
     if (source.faults.length > 0) throw new Error(source.faults.join('\n'));
@@ -37,22 +37,22 @@ export class TestModel {
     });
   }
 
-  /** A reply or push of the server, with as much in it as the test needs. */
+  /** Delivers a reply or push, with the fields that the test needs. */
   tell<C extends keyof Replies>(command: C, body: Partial<Replies[C]>): void {
-    GameClient.ins.emit(formatCmdName(command), body, 0);
+    push(command, body as Replies[C]);
   }
 
-  /** The requests since the last look. */
+  /** The requests since the last call. */
   takeRequests(): [command: Command, body: object][] {
     return this.requests.splice(0);
   }
 
-  /** The toasts since the last look. */
+  /** The toasts since the last call. */
   takeTexts(): string[] {
     return this.texts.splice(0);
   }
 
-  /** The panels that were opened since the last look, with their data. */
+  /** The panels that were opened since the last call, with their data. */
   takePanels(): [name: string, data: unknown][] {
     return this.panels.splice(0);
   }

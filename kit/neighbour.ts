@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { Companion } from './companion';
 import { TestWorld } from './world';
 
-/** A world with a second player, in which nobody acts by chance while a test looks on. */
+/** A world with a second player, in which computer players do nothing during the test. */
 export async function openWithNeighbour(): Promise<[TestWorld, Companion]> {
   const world = await TestWorld.open();
   const neighbour = await Companion.enter('neighbour');

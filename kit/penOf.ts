@@ -1,6 +1,6 @@
 import type { Pen } from '#engine/Draw/Pen';
 
-/** A pen that takes down what the test cares for and passes over the rest. */
+/** A pen with the methods that a test needs; the others do nothing. */
 export function penOf(own: Partial<Pen>): Pen {
   const ignore = () => {};
   return {

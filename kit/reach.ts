@@ -4,12 +4,15 @@ import { Button } from '#engine/Widgets/Button';
 import { Mask } from '#engine/Widgets/Mask';
 import { Sprite } from '#engine/Widgets/Sprite';
 
-/** Heights of the window from 16:9 to 21:9, each far from the one before. It ends high: what opens then gets lower. */
+/**
+ * Heights of the window from 16:9 to 21:9, with a large step between them. The last one is high, so that screens that
+ * are opened next have to shrink.
+ */
 const HEIGHTS = [1280, 1600, 1280, 1680];
 
 /**
- * Changes the window as when an address bar comes or a screen is split, and tells what a player then misses: buttons
- * that were in reach before, and places at the window's edges where nothing is drawn.
+ * Resizes the window, as if by an address bar or a split screen, and returns what is wrong then: buttons that can no
+ * longer be reached, and places at the edges where nothing is drawn.
  */
 export function windowFaults(root: Node, isScreen: boolean): string[] {
   const before = buttonsInReach(root);
@@ -25,7 +28,7 @@ export function windowFaults(root: Node, isScreen: boolean): string[] {
   return faults;
 }
 
-/** Those in lists come and go as one scrolls. */
+/** Buttons in lists are left out, since they move when the list is scrolled. */
 function buttonsInReach(root: Node): Set<Node> {
   return new Set(
     nodesIn(root).filter(node => node.getComponent(Button) && !isInList(node) && isInReach(node)),
@@ -40,7 +43,7 @@ function isInList({ parent }: Node): boolean {
   return parent !== null && (parent.getComponent(Mask) !== null || isInList(parent));
 }
 
-/** Whether a finger in its middle touches it, and nothing that lies over it. */
+/** Whether a touch in its middle reaches it, and nothing that covers it. */
 function isInReach(node: Node): boolean {
   const { x, y, width, height } = node.worldBox();
   const middle = { x: x + width / 2, y: y + height / 2 };

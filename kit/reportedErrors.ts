@@ -1,2 +1,2 @@
-/** What the game has reported in this process and no test has taken. */
+/** Errors that the game has reported in this process, and that no test has taken. */
 export const errors: unknown[] = [];

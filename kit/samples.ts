@@ -1,27 +1,27 @@
 import type { DataOf, PanelName } from '#core/Manager/UIMrg';
 
-/** How a panel is shown with something in it: to tests, and to those who want to look at it. */
+/** How to show a panel with content, for tests and for `tools/look`. */
 export interface Sample<Data = any> {
-  /** A player who has just begun, or one who has come far and owns a little of everything; the latter if not given. */
+  /** A new player, or by default an advanced one who owns a little of everything. */
   role?: SampleRole;
-  /** Orders to the server before the panel is shown: "mail 3". */
+  /** Test commands that are sent before the panel is shown: "mail 3". */
   orders?: string[];
-  /** What the panel is shown with, made after the orders. */
+  /** The panel's data, created after the test commands. */
   data?: () => Data;
-  /** What the player presses then, by paths of names from the panel's view: "root/tabs/tab1". */
+  /** What is pressed then, by paths of names from the panel's view: "root/tabs/tab1". */
   taps?: string[];
-  /** What happens to the panel after that. */
+  /** What happens after that. */
   event?: () => void;
 }
 
 export type SampleRole = 'new' | 'grown';
 
-/** Samples by the panel's name; further ones of the same panel have a word behind it: "MailPanel:empty". */
+/** Samples by the name of the panel. Additional ones for the same panel have a suffix: "MailPanel:empty". */
 export type Samples = { [Name in PanelName]?: Sample<DataOf<Name>> } & {
   [Name in PanelName as `${Name}:${string}`]?: Sample<DataOf<Name>>;
 };
 
-/** Makes a new player one who has come far: what he owns takes as much room as it ever does, up to shards in their hundreds. */
+/** Turns a new player into an advanced one, whose possessions need as much room on the screens as they ever do. */
 export const GROWTH = [
   'chapter 12',
   ...['1 876543', '2 123456', '7 50000', '9 50000', '12 50000'].map(things => `additem ${things}`),
@@ -34,7 +34,7 @@ export const samples: Record<string, Sample> = Object.assign(
   ...Object.values(import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' })),
 );
 
-/** The panel that a sample's name speaks of. */
+/** The panel to which a sample belongs. */
 export function panelOf(sample: string): PanelName {
   return sample.split(':')[0] as PanelName;
 }

@@ -3,10 +3,10 @@ import { Button } from '#engine/Widgets/Button';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 
-/** Parts of a time that runs. */
+/** The parts of a running time. */
 export const TIME = /\d+(?=[天时分秒])|(\d+:)+\d+/g;
 
-/** What a player can read, which buttons he can press, and where red dots are. Time that runs is left out. */
+/** The texts, the buttons that can be pressed, and the red dots. Running times are left out. */
 export function seen(node: Node): string[] {
   if (!node.active) return [];
   const text = (node.getComponent(Label) ?? node.getComponent(RichText))?.text ?? '';

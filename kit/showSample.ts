@@ -3,7 +3,7 @@ import { engine } from '#engine/Engine';
 import { GROWTH, panelOf, type Sample, samples } from './samples';
 import { tap } from './tap';
 
-/** The running game with its server, as far as samples need it. */
+/** The parts of the running game that samples need. */
 export interface SampleGame {
   order(cmd: string): Promise<void>;
   until(isDone: () => boolean, what: string): Promise<void>;
@@ -12,23 +12,23 @@ export interface SampleGame {
 
 let isGrown = false;
 
-/** Whether the player is no new one any more. */
+/** Whether the player has been turned into an advanced one. */
 export function hasGrown(): boolean {
   return isGrown;
 }
 
-/** Shows a panel with its sample, on a screen that holds nothing else. `own` takes the place of the sample's parts. */
+/** Shows a panel with its sample on an empty screen. `own` replaces parts of the sample. */
 export async function showSample(name: string, game: SampleGame, own: Sample = {}): Promise<void> {
   const sample = { ...samples[name], ...own };
   if (sample.role !== 'new' && !isGrown) {
     isGrown = true;
     for (const cmd of GROWTH) await game.order(cmd);
-    // Its view is loaded when the first reward comes, which may be after the answers.
+    // Its view is loaded for the first reward, so it may appear after the answers.
     await game.until(() => UIMrg.isShowPanel('GainPanel'), 'the reward');
   }
   for (const cmd of sample.orders ?? []) await game.order(cmd);
   await game.settle();
-  // What the orders have brought, as a reward that is shown, is not asked for.
+  // Closes whatever the commands have opened, such as a reward.
   clearScreen();
   await openSample(name, game, sample);
 }
@@ -49,11 +49,9 @@ export async function openSample(name: string, game: SampleGame, sample = sample
   sample.event?.();
 }
 
-/** Leaves an empty screen, and panels that have never been shown. */
+/** Leaves an empty screen, with panels that will be created again. */
 export function clearScreen(): void {
-  // Some lead to others when they close.
+  // Some panels open others when they close.
   for (let times = 0; times < 2; times++) UIMrg.closeAll();
-  for (const panel of UIMrg['panels'].values()) panel.destroy();
-  UIMrg['panels'].clear();
-  UIMrg['placed'].clear();
+  UIMrg.dropClosed();
 }

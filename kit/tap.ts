@@ -1,7 +1,7 @@
 import { engine } from '#engine/Engine';
 import { Node } from '#engine/Scene/Node';
 
-/** Presses a node, or a place given from the centre of the screen, and lets go. */
+/** Taps a node, or a place relative to the centre of the screen. */
 export function tap(target: Node | { x: number; y: number }): void {
   const at = target instanceof Node ? centreOf(target) : engine.stage.toWorld(target);
   engine.touch.start(1, at);

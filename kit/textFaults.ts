@@ -1,33 +1,37 @@
 import { Rect } from '#engine/Math/Rect';
 import type { Node } from '#engine/Scene/Node';
-import type { TextLayout } from '#engine/Text/TextLayout';
 import { Label } from '#engine/Widgets/Label';
 import { Mask } from '#engine/Widgets/Mask';
 import { RichText } from '#engine/Widgets/RichText';
 import { ScrollView } from '#engine/Widgets/ScrollView';
 import { Sprite } from '#engine/Widgets/Sprite';
 
-/** A text as it can be seen, in world coordinates. */
+/** A visible text, in world coordinates. */
 interface SeenText {
   path: string;
   words: string;
   box: Rect;
-  /** What a mask leaves of it. */
+  /** The part that masks leave visible. */
   shown: Rect;
   /** Height of its characters. */
   size: number;
   isCut: boolean;
-  /** What it has to stay within: the picture that it stands on, the list, or the screen. What moves behind a mask is free. */
+  /**
+   * What it has to stay within: the picture behind it, the list, or the screen. Null for texts that move behind a mask.
+   */
   ground: Rect | null;
 }
 
 /** Smaller characters cannot be read on a phone. */
 const SMALLEST = 15;
-/** Lines have air above and below, and outlines may touch. */
+/** The part of their height by which texts may overlap, since lines have space above and below. */
 const AIR = 0.3;
 const TOLERANCE = 4;
 
-/** What is wrong with the texts on the screen: over each other, outside of it or of their ground, too small, cut. */
+/**
+ * What is wrong with the texts on the screen: overlapping, outside the screen or their background, too small, or cut
+ * off.
+ */
 export function textFaults(root: Node): string[] {
   const screen = root.worldBox();
   const texts = [...seenTexts(root, '', screen, [screen])];
@@ -51,7 +55,7 @@ function tell({ path, words }: SeenText): string {
   return `"${words}" (${path})`;
 }
 
-/** `grounds` are what the node stands on, from the screen to the nearest picture. */
+/** `grounds` are the areas behind the node, from the screen to the nearest picture. */
 function* seenTexts(node: Node, path: string, window: Rect, grounds: Rect[]): Generator<SeenText> {
   if (!node.active || node.opacity === 0) return;
   const box = node.worldBox();
@@ -60,7 +64,7 @@ function* seenTexts(node: Node, path: string, window: Rect, grounds: Rect[]): Ge
   const text = node.getComponent(Label) ?? node.getComponent(RichText);
   if (text?.text.trim()) {
     const seen = seenText(text, path, grounds);
-    // What a list has scrolled away is nobody's fault.
+    // Texts that are scrolled out of view are fine.
     const shown = overlap(seen.box, view);
     if (shown.height >= seen.box.height / 2) yield { ...seen, shown };
   }
@@ -68,17 +72,16 @@ function* seenTexts(node: Node, path: string, window: Rect, grounds: Rect[]): Ge
   for (const child of node.children) yield* seenTexts(child, `${path}/${child.name}`, view, own);
 }
 
-/** On what the children of a node stand. */
+/** The areas behind the children of a node. */
 function groundsIn(node: Node, box: Rect, grounds: Rect[]): Rect[] {
   if (!node.getComponent(Mask)) return node.getComponent(Sprite)?.frame ? [...grounds, box] : grounds;
-  // Up and down everything comes into sight; what reaches over the sides never does.
+  // Scrolling shows everything above and below, but never what is cut off at the sides.
   const isList = node.parent?.getComponent(ScrollView)?.horizontal === false;
   return isList ? [inner(box)] : [];
 }
 
 function seenText(text: Label | RichText, path: string, grounds: Rect[]): Omit<SeenText, 'shown'> {
-  const { node } = text;
-  const layout: TextLayout = text instanceof Label ? text['lay']() : text['layout'];
+  const { node, layout } = text;
   const place = node.worldBox();
   const scale = node.width > 0 ? place.width / node.width : 1;
   const room = place.width - layout.width * scale;
@@ -99,12 +102,12 @@ function seenText(text: Label | RichText, path: string, grounds: Rect[]): Omit<S
   };
 }
 
-/** What a list shows of texts with their outlines. */
+/** The part of a list in which texts are shown with their outlines. */
 function inner(list: Rect): Rect {
   return new Rect(list.x + TOLERANCE, list.y, list.width - 2 * TOLERANCE, list.height);
 }
 
-/** Only the width counts: texts may stand on the edge of a picture. */
+/** Only checks the width: texts may overlap the upper and lower edge of a picture. */
 function isWithin(box: Rect, outer: Rect): boolean {
   return box.x >= outer.x - TOLERANCE && box.right <= outer.right + TOLERANCE;
 }

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 
-/** The tips that the player has been told since the test began. */
+/** The tips that have been shown since the test began. */
 export function toldTips(): string[] {
   const tips: string[] = [];
   beforeAll(() => void vi.spyOn(GeneralTips, 'show').mockImplementation(text => void tips.push(text)));

@@ -3,7 +3,7 @@ import type { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
 import { centreOf } from './tap';
 
-/** Buttons that can be seen, though a tap on their middle goes to something else. */
+/** Visible buttons that are covered, so that a tap on their middle goes to something else. */
 export function touchFaults(root: Node): string[] {
   const screen = root.worldBox();
   return [...seenButtons(root, '')].flatMap(({ node, path }) => {
@@ -11,7 +11,7 @@ export function touchFaults(root: Node): string[] {
     if (!screen.contains(centre)) return [];
     const under = engine.touch.nodesUnder(centre);
     const [top] = under;
-    // What a list has scrolled away cannot be tapped, nor seen.
+    // Buttons that are scrolled out of view can neither be seen nor tapped.
     if (!under.includes(node) || top === node || node.isAncestorOf(top)) return [];
     return [`"${path}" is covered by "${top.name}"`];
   });

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 
-/** All that can be read under a node, in the order of the scene. */
+/** All visible texts under a node, in the order of the scene. */
 export function wordsOf(node: Node): string[] {
   if (!node.active) return [];
   const text = (node.getComponent(Label) ?? node.getComponent(RichText))?.text;

@@ -28,21 +28,21 @@ const SETTINGS: Settings = {
   pageFolder: null,
   resourceFolder: RESOURCES,
 };
-/** Seconds of the game between two looks of the server at what there is to do. */
+/** Seconds of game time between two ticks of the server. */
 const TICK = 1;
 
 export interface TestWorldOptions {
-  /** Opens the game's connections, for those that are to fail. */
+  /** Opens the game's connections; for tests in which they fail. */
   openSocket?: (url: string) => WebSocket;
-  /** Who plays. */
+  /** The player's account. */
   uid?: string;
-  /** A world whose server this one goes on with. */
+  /** A world whose server data this one continues. */
   past?: TestWorld;
 }
 
 /**
- * The whole game in one process: the real client, without a head and logged in, and the real server, on one
- * clock. A test calls the managers as screens do, lets both sides `settle`, and compares them.
+ * The whole game in one process: the real client, without a screen and logged in, and the real server, with a common
+ * clock. A test calls the managers like screens do, waits for both sides with `settle`, and compares them.
  */
 export class TestWorld extends TestClient {
   readonly store = new MemoryStore();
@@ -56,14 +56,14 @@ export class TestWorld extends TestClient {
       game.now = past.game.now;
       this.store.write(Object.fromEntries(past.store.names().map(name => [name, past.store.read(name)])));
     }
-    // The world begins in the game's time, too.
+    // The server also has to start with the game's time.
     const { now } = Date;
     Date.now = () => game.now;
     this.server = new GameServer(SETTINGS, this.store);
     Date.now = now;
     this.server.world.clock.source = () => game.now;
-    // The server's seconds are the game's, not those that the test happens to take.
-    clearInterval(this.server['ticking']);
+    // The server's ticks follow game time, not the duration of the test.
+    this.server.stopClock();
     stages.game.add({ step: dt => this.tick(dt) });
   }
 
@@ -105,7 +105,7 @@ export class TestWorld extends TestClient {
     return this.server.world.allRoles.find(role => role !== this.role)!;
   }
 
-  /** Waits until every request has been answered, those too that answers have led to, and all news are heard. */
+  /** Waits until all messages have been received, including the answers to requests that followed from answers. */
   async settle(): Promise<void> {
     for (;;) {
       const { ticks } = this;
@@ -115,7 +115,7 @@ export class TestWorld extends TestClient {
     }
   }
 
-  /** Sends a request as screens do that keep no manager busy, and gives its reply if there is one. */
+  /** Sends a request without a manager, and returns the reply if there is one. */
   async ask<C extends keyof Requests>(
     command: C,
     ...body: BodyArguments<C>
@@ -131,7 +131,7 @@ export class TestWorld extends TestClient {
     return reply;
   }
 
-  /** Types an order for trying things out. */
+  /** Sends a test command. */
   order(cmd: string): Promise<void> {
     return giveOrder(cmd, () => this.settle());
   }
@@ -142,7 +142,7 @@ export class TestWorld extends TestClient {
     await this.settle();
   }
 
-  /** Gives or takes, until the player has just so much. */
+  /** Gives or takes items until the player has exactly this many. */
   async own(item: ItemId, count: number): Promise<void> {
     const change = count - BagMrg.ins.getCount(item);
     this.server.world.happen(this.role, ({ purse }) => {
@@ -152,7 +152,7 @@ export class TestWorld extends TestClient {
     await this.settle();
   }
 
-  /** Lets so many milliseconds go by, for both sides at once. */
+  /** Lets a number of milliseconds pass on both sides. */
   async pass(time: number): Promise<void> {
     this.game.now += time;
     this.game.run(TICK);

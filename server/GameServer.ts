@@ -16,9 +16,9 @@ import { World } from './world/World';
 
 /** The largest request of a client. */
 const MAX_MESSAGE = 64 * 1024;
-/** Milliseconds between two looks for connections that have fallen silent. */
+/** Milliseconds between two checks for silent connections. */
 const WATCH = 30_000;
-/** Milliseconds between two times that the store settles. */
+/** Milliseconds after which the store settles again. */
 const SETTLE = 10_000;
 const API = '/api/';
 
@@ -54,7 +54,7 @@ export class GameServer {
       server: this.http,
       path: '/game',
       maxPayload: MAX_MESSAGE,
-      // One message at a time from each player: whoever sends thousands keeps nobody else waiting.
+      // One message at a time from each player, so that somebody who sends thousands does not delay the others.
       allowSynchronousEvents: false,
       verifyClient: ({ req }: { req: IncomingMessage }) => isWelcome(req, settings.origins),
     });
@@ -69,22 +69,27 @@ export class GameServer {
     this.settling = setInterval(() => this.settle(), SETTLE);
   }
 
-  /** Begins to listen and answers with the address of the page. */
+  /** Starts listening, and returns the address of the page. */
   async start(): Promise<string> {
     const { host, port } = this.settings;
     await new Promise<void>((resolve, reject) => {
-      // The socket server hears the errors of the one below it, and would throw them.
+      // The socket server receives the errors of the HTTP server, and would throw them.
       this.sockets.once('error', reject);
       this.http.listen(port, host, resolve);
     });
     return `http://${host}:${(this.http.address() as AddressInfo).port}/`;
   }
 
-  async stop(): Promise<void> {
+  /** From now on the world only moves on when somebody calls `world.tick`. */
+  stopClock(): void {
     clearInterval(this.ticking);
+  }
+
+  async stop(): Promise<void> {
+    this.stopClock();
     clearInterval(this.watching);
     clearInterval(this.settling);
-    // Their sockets say farewell later, when nobody may write any more.
+    // Their sockets only close later, when nothing may be written any more.
     for (const presence of this.world.present) this.world.leave(presence);
     this.world.writeDown();
     for (const socket of this.sockets.clients) socket.terminate();
@@ -98,7 +103,8 @@ export class GameServer {
     return this.store.settle().catch(console.error);
   }
 
-  private watch(): void {
+  /** Ends connections that have fallen silent, and asks the others for a sign of life. */
+  watch(): void {
     for (const session of this.sessions) session.watch();
   }
 
@@ -113,7 +119,7 @@ export class GameServer {
         response.writeHead(403).end();
         return;
       }
-      // Browsers give the answer to no other page.
+      // Without this header, browsers withhold the answer from the page.
       const { origin } = request.headers;
       if (origin) response.setHeader('Access-Control-Allow-Origin', origin);
       const form = await readForm(request);

@@ -1,4 +1,4 @@
-/** Runs something whose failure must not end the server for everybody: a message, a second, a farewell. */
+/** Runs something whose failure must not stop the server: handling a message, a tick, or the end of a connection. */
 export function guarded(run: () => void): void {
   try {
     run();

@@ -1,9 +1,9 @@
 import { resolve } from 'node:path';
 import { deployment } from '#core/deployment';
 
-/** Everything about the server that a person may want to set. */
+/** The settings of the server. */
 export interface Settings {
-  /** The address to listen on; only this machine unless told otherwise. */
+  /** The address to listen on; by default only this machine. */
   host: string;
   port: number;
   /**
@@ -14,8 +14,8 @@ export interface Settings {
   /** Other addresses whose pages may talk to the server, like "https://play.example.org". */
   origins: readonly string[];
   /**
-   * Whether players of the test channels may give orders, some of which touch everybody. Anybody can say that they are
-   * from there: servers that others can reach take none unless told otherwise.
+   * Whether players on the test channels may use test commands, some of which affect everybody. Anybody can claim to be
+   * on these channels, so public servers do not allow this by default.
    */
   hasOrders: boolean;
   /** Where roles and guilds are kept. */

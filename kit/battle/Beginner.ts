@@ -15,7 +15,7 @@ import { BattleUtils } from '#game/Utils/BattleUtils';
 import { centreOf } from '../tap';
 import { middleOf } from './middleOf';
 
-/** Seconds in which hand and board come to rest. */
+/** Seconds until the hand and the board are still. */
 const REST = 0.4;
 /** More cells than any map has. */
 const ON_THE_WAY = 100;
@@ -23,7 +23,7 @@ const ON_THE_WAY = 100;
 /** The cells that an item fills. */
 export type Area = readonly GridItemCom[];
 
-/** What touches the screen, at places of the world. */
+/** Touches the screen at world coordinates. */
 export interface Finger {
   tap(at: Vec2): unknown;
   drag(from: Vec2, to: Vec2): unknown;
@@ -43,11 +43,12 @@ const FINGER: Finger = {
 };
 
 /**
- * Plays battles with a finger, by the few rules that everybody finds out: summon while there is sunlight, merge what
- * is alike, build beside the monsters' way but not on it, and take the first soul card. Other players choose otherwise.
+ * Plays battles with a finger, by the simple rules that everybody finds out: summon while there is sunlight, merge
+ * equal towers, build beside the monsters' way but not on it, and take the first soul card. Subclasses choose
+ * differently.
  */
 export class Beginner {
-  /** Whether he looks for what is alike, and does not only build until the land is full. */
+  /** Whether the player merges whenever possible, or only when the land is full. */
   protected readonly isMerging: boolean = true;
 
   constructor(
@@ -60,7 +61,7 @@ export class Beginner {
     return UIMrg.getPanel('BattlePanel')!;
   }
 
-  /** Until the result is shown, or something else is so. */
+  /** Plays until the result is shown, or another condition holds. */
   async play(isDone = () => UIMrg.isShowPanel('BattleResultPanel'), mostSeconds = 1200): Promise<void> {
     for (let time = 0; time < mostSeconds; time++) {
       if (isDone()) return;
@@ -71,7 +72,7 @@ export class Beginner {
     throw new Error('the battle does not end');
   }
 
-  /** Until the next wave can be prepared. */
+  /** Plays until the next wave can be prepared. */
   playWave(): Promise<void> {
     const { round } = this.battle;
     return this.play(() => this.battle.round !== round);
@@ -87,16 +88,16 @@ export class Beginner {
     await this.wait(1);
     const panel = UIMrg.getPanel('SoulCardPanel')!;
     const cards = panel.getNode('root/layout')!.children;
-    // A partner who was faster has taken the pick away.
+    // A faster partner may have ended the choice.
     if (cards.length > 0) await this.finger.tap(centreOf(cards[this.chooseCard(panel.getData()!.data)]));
   }
 
-  /** Which of the soul cards he takes. */
+  /** The choice of a soul card. */
   protected chooseCard(_cards: readonly SoulCardData[]): number {
     return 0;
   }
 
-  /** Builds all that there is to build, and begins the wave. */
+  /** Builds as much as possible, and starts the wave. */
   async prepare(): Promise<void> {
     await this.wait(REST);
     if (UIMrg.isShowPanel('BlockingTipsPanel')) UIMrg.close('BlockingTipsPanel');
@@ -111,7 +112,7 @@ export class Beginner {
     await this.finger.tap(centreOf(this.battle.getBattleBtn()));
   }
 
-  /** Merges what stands on the board, until no two are alike. */
+  /** Merges equal towers on the board until there are none left. */
   private async mergeTowers(): Promise<void> {
     const passed = new Set<unknown>();
     const cells = this.battle.selfGrid.flat();
@@ -158,12 +159,12 @@ export class Beginner {
     return middleOf(...this.chooseArea(free, item));
   }
 
-  /** Where he builds, of all cells that are free for an item. */
+  /** The choice of a place, from all free areas for an item. */
   protected chooseArea(areas: readonly Area[], _item: CardBattleInfo): Area {
     return leastBy(areas, distanceToWay);
   }
 
-  /** Where the same stands once more. */
+  /** The place of an equal tower. */
   private twinOf(place: OperationCom): Vec2 | null {
     const item = place.data as CardBattleInfo;
     const twin = this.battle.selfGrid.flat().find(cell => isUpgradeArea([cell], place, item));
@@ -176,7 +177,7 @@ export class Beginner {
   }
 }
 
-/** The first of those that have the least of something. */
+/** The first item with the lowest value. */
 export function leastBy<T>(items: readonly T[], valueOf: (item: T) => number): T {
   const values = items.map(valueOf);
   return items[values.indexOf(Math.min(...values))];
@@ -196,7 +197,10 @@ function areaFrom(
   return area.every(isOwn) ? area : null;
 }
 
-/** Cells away from where monsters walk; on the way itself, where nobody builds gladly, more than any. */
+/**
+ * The distance from the monsters' way, in cells. On the way itself it is larger than anywhere else, so that nothing is
+ * built there.
+ */
 export function distanceToWay(cells: Area): number {
   const way = BattleScene.ins!.paths.flatMap(({ path }) => path);
   const distances = cells.flatMap(cell =>

@@ -33,14 +33,14 @@ const CHAPTER = 1;
 const CITY = 1;
 const FIGHTER = 1;
 const SKIN = 101;
-/** `MonsterData.kind` of those that come in numbers. */
+/** `MonsterData.kind` of common monsters. */
 const COMMON = 0;
-/** Casts by order in one frame. */
+/** The maximum number of additional casts in one frame. */
 const MOST_CASTS = 8;
 
 /**
- * A battle that stays as full as it began: whoever falls is replaced at once. It needs no screen, no player and no
- * server, and goes on only in `step`, on any device alike.
+ * A battle that always stays full, since fallen units are replaced at once. It needs no screen, player or server, and
+ * only continues in `step`, in the same way on every device.
  */
 export class FullBattle {
   readonly scene: BattleScene;
@@ -51,7 +51,7 @@ export class FullBattle {
   private fallen = 0;
   private now = Date.UTC(2024, 2, 15, 12);
 
-  /** Opens the tables and all models from the device's resources, which are open already. */
+  /** Loads the tables and all models. The device's resources must be open. */
   static async load(): Promise<void> {
     let hasTables = false;
     assets.load('bytes', 'Config/data', (_error, bytes) => {
@@ -65,7 +65,7 @@ export class FullBattle {
     }
   }
 
-  /** What a battle has come to after some time. */
+  /** The state of a battle after some time. */
   static play(seconds: number): string {
     const battle = new FullBattle(20, 30);
     battle.step(seconds / FRAME);
@@ -77,7 +77,7 @@ export class FullBattle {
   constructor(
     heroes: number,
     monsters: number,
-    /** Kept in the air; as many as the heroes cast by themselves if not given. */
+    /** The minimum number of shots in the air. With 0, heroes only cast by themselves. */
     private readonly leastShots = 0,
   ) {
     Object.defineProperty(PlayerMrg.prototype, 'rid', { get: () => 7, configurable: true });
@@ -112,7 +112,7 @@ export class FullBattle {
     for (let cast = 0; cast < count; cast++) {
       const hero = this.heroes[this.nextHero++ % this.heroes.length];
       const target = this.monsters[this.nextHero % this.monsters.length];
-      // What they do most of the time, which is the last in the list.
+      // Their most frequent skill, which is the last in the list.
       this.scene.cast(hero.skills.at(-1)!, hero, target);
     }
   }
@@ -129,7 +129,7 @@ export class FullBattle {
     this.add(king, cells[0]);
   }
 
-  /** Free cells of the city, those from which most is seen of the monsters first. */
+  /** Free cells of the city, those closest to the monsters' way first. */
   private placesByTheWay(cells: readonly BoardCell[]): BoardCell[] {
     const way = this.scene.searchPathByTarget(this.scene.groundBirths[0])!;
     const far = ({ x, y }: BoardCell) => Math.min(...way.map(cell => Math.hypot(cell.x - x, cell.y - y)));
@@ -156,14 +156,14 @@ export class FullBattle {
     const monster = this.takeMonster(id);
     const births = scene.groundBirths;
     const birth = births[index % births.length];
-    // So many shots would fell most of them on their first steps.
+    // Otherwise, this number of shots would kill most of them at once.
     if (this.leastShots > 0) monster.hp *= 50;
     this.monsters[index] = monster;
     this.add(monster, birth);
     monster.move(scene.searchPathByTarget(birth));
   }
 
-  /** One that has fallen comes back. */
+  /** Reuses a fallen monster. */
   private takeMonster(id: number): MonsterActor {
     const info = MonsterInfo.create(id);
     const monster = PoolMrg.get<MonsterActor>(MonsterActor.poolKeyOf(id));
@@ -190,7 +190,7 @@ export class FullBattle {
     return this.scene.effects.filter(({ type }) => type === ActorType.Skill).length;
   }
 
-  /** All that a battle comes to, to the last digit. */
+  /** The complete state of the battle, in full precision. */
   get outcome(): string {
     const units = this.scene.actors.map(({ info, hp, entity }) => `${info.id} ${hp} ${entity.x} ${entity.y}`);
     return [`${this.fallen} fallen`, ...units].join('\n');

@@ -9,7 +9,7 @@ import { tap } from '../tap';
 import { Beginner } from './Beginner';
 import { openBattles } from './openBattles';
 
-/** What is left of the game when its page is closed. */
+/** The data that remains on a device when the page is closed. */
 export interface Device {
   texts: ReadonlyMap<string, string>;
   /** The time that it shows. */
@@ -18,7 +18,7 @@ export interface Device {
 
 const FRAMES = 6;
 
-/** One run of the game, from its start until the page is closed. Each needs modules of its own. */
+/** One run of the game, from its start until the page is closed. Each run needs freshly loaded modules. */
 export class Life {
   private constructor(private readonly client: TestClient) {}
 
@@ -40,12 +40,12 @@ export class Life {
     return { texts: storage.texts, now };
   }
 
-  /** The server is being told of the end. */
+  /** Whether the result is being reported to the server. */
   get isReporting(): boolean {
-    return SceneMrg.ins['endReport'].isOpen;
+    return SceneMrg.ins.endReport.isOpen;
   }
 
-  /** Takes up the battle that was cut off; false when the game does not offer it. */
+  /** Resumes the interrupted battle; returns false if the game does not offer it. */
   async resume(): Promise<boolean> {
     UIMrg.show('MainPanel');
     await this.client.until(() => UIMrg.isShowPanel('MainPanel'), 'the main screen');
@@ -61,7 +61,9 @@ export class Life {
     await this.client.until(() => UIMrg.isShowPanel('BattlePanel'), 'the battle');
   }
 
-  /** Plays until the result is shown. `onTime` hears every tenth of a second, and may break it off by an error. */
+  /**
+   * Plays until the result is shown. `onTime` is called every tenth of a second, and may stop it by throwing an error.
+   */
   async play(onTime: () => Promise<void>): Promise<number> {
     const wait = async (seconds: number) => {
       for (let frames = Math.round(seconds * 60); frames > 0; frames -= FRAMES) {

@@ -26,13 +26,13 @@ import { loadModels } from './loadModels';
 
 const RID = 7;
 
-/** One device for all battles of a file. */
+/** All battles in a file share one device. */
 let device: Headless | null = null;
 let running: Battlefield | null = null;
 
 /**
- * A battle without screens and sides: the scene over the board of a chapter's map, with units from the game's rows,
- * their real models, outlines and lengths of animations. Time goes on in `run` only, and equal battles go equally.
+ * A battle without screens and sides: the scene on the board of a chapter's map, with the game's units, models,
+ * outlines and animation lengths. Time only passes in `run`, and equal battles have equal results.
  */
 export class Battlefield {
   readonly game = (device ??= openDevice());
@@ -55,7 +55,7 @@ export class Battlefield {
     this.game.run(seconds);
   }
 
-  /** Goes on until something is so; fails when it does not come about. */
+  /** Runs until a condition holds; fails if that takes too long. */
   until(isSo: () => boolean, seconds = 30): void {
     for (let frames = Math.round(seconds * 60); frames > 0; frames--) {
       if (isSo()) return;
@@ -64,7 +64,7 @@ export class Battlefield {
     throw new Error(`not within ${seconds} s: ${isSo}`);
   }
 
-  /** A tower that takes part in the running wave, at a place of the scene. */
+  /** Adds a tower to the running wave, at a place in the scene. */
   addCard(cardId: number, x: number, y: number, { battleLevel = 1, cardLevel = 1 } = {}): CardActor {
     const row = BattleCfg.ins.getDataByLevel(cardId, battleLevel)!;
     const card = CardActor.create(RID, CardBattleInfo.create(row, CardInfo.create(cardId, cardLevel)));
@@ -72,7 +72,7 @@ export class Battlefield {
     return card;
   }
 
-  /** A monster that stands at a place, or walks a path from its first cell. */
+  /** Adds a monster that stands at a place, or walks along a path from its first cell. */
   addMonster(
     id: number,
     at: { x: number; y: number } | readonly BoardCell[],

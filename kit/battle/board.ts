@@ -11,20 +11,31 @@ import { centreOf } from '#game/Utils/centreOf';
 import type { Battlefield } from './battlefield';
 
 const CELL = 'scrollView/view/content/GridItem';
-/** Somebody without anything, who plays along where two are needed. */
+/** A second player without any possessions, for battles that need two. */
 const OTHER = {
-  ...{ robot: 1, rid: 8, name: '', head: 1, si: 1, rsi: 1, lv: 1, chapter: 1 },
-  ...{ card: [], pet: [], fabao: [], artifact: [], formation: [] },
+  robot: 1,
+  rid: 8,
+  name: '',
+  head: 1,
+  si: 1,
+  rsi: 1,
+  lv: 1,
+  chapter: 1,
+  card: [],
+  pet: [],
+  fabao: [],
+  artifact: [],
+  formation: [],
 };
 
-/** The battle's screen, in which sides find their widgets, with the board in the middle of the world. */
+/** The battle's view with the widgets for the sides. The board is in the middle of the world. */
 export function battleView(): Node {
   const view = assets.get('prefab', 'View/Battle/BattleView')!.instantiate();
   engine.stage.addChild(view);
   return view;
 }
 
-/** Puts the whole board of the field's map in the place of its bare cells, with the monsters' ways. */
+/** Replaces the plain cells of the field by the complete board of its map, with the monsters' ways. */
 export function layBoard(field: Battlefield, parent: Node): GridItemCom[][] {
   const { chapter } = field.scene;
   const template = assets.get('prefab', 'View/Battle/BattleView')!.instantiate().find(CELL)!;

@@ -18,14 +18,14 @@ import type { TestWorld } from '../world';
 /** A card at a battle level. */
 export type Item = readonly [cardId: number, level: number];
 
-/** The player's side of a battle in preparation, under a finger. */
+/** The player's side during the preparation of a wave, controlled by a finger. */
 export class Builder {
   constructor(
     readonly world: TestWorld,
     readonly side: SelfOpr,
   ) {}
 
-  /** Opens a chapter, or a battle that was cut off, on the real screen. */
+  /** Opens a chapter, or an interrupted battle, on the real screen. */
   static async open(world: TestWorld, battle: number | SavedBattle): Promise<Builder> {
     UIMrg.close('BattlePanel');
     const isNew = typeof battle === 'number';
@@ -43,13 +43,13 @@ export class Builder {
     return builder;
   }
 
-  /** Until hand and board have come to rest. */
+  /** Waits until the hand and the board are still. */
   rest(seconds = 0.5): void {
     this.world.game.run(seconds);
   }
 
   deal(...items: (Item | number)[]): void {
-    this.side['setItemsData'](
+    this.side.setItemsData(
       items.map(item =>
         RandomBattle.create(
           typeof item === 'number' ? BattleCfg.ins.getData(item) : BattleCfg.ins.getDataByLevel(...item),
@@ -99,7 +99,7 @@ export class Builder {
     this.world.game.step();
   }
 
-  /** What there is, in words: "105.2" is a card at its battle level. */
+  /** The items in the hand as text: "105.2" is a card with its battle level. */
   get handText(): string {
     return this.side.items.map(({ data }) => textOf(data!)).join(' ');
   }

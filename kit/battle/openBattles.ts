@@ -2,7 +2,7 @@ import { Node } from '#engine/Scene/Node';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { skipGuides } from '../skipGuides';
 
-/** Lets a player who has logged in go into battles, without the lessons of the first ones. */
+/** Lets a player enter battles without the tutorials of the first ones. */
 export function openBattles(): void {
   SceneMrg.ins.init(new Node('Scene'));
   skipGuides();

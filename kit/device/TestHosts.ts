@@ -4,10 +4,10 @@ import type { HostError, RewardedVideo } from '#engine/Device/Hosts/RewardedVide
 import type { TikTokHost, TikTokLaunch } from '#engine/Device/Hosts/TikTokHost';
 import type { WeChatHost, WeChatShareCard } from '#engine/Device/Hosts/WeChatHost';
 
-/** A video whose viewer is the test. */
+/** A rewarded video that the test controls. */
 export class TestVideo implements RewardedVideo {
   isShown = false;
-  /** How many of the next tries to load or to show it fail. */
+  /** How many of the next attempts to load or show it fail. */
   failures = { load: 0, show: 0 };
   loads = 0;
   private closeListener: (result?: { isEnded: boolean }) => void = () => {};
@@ -33,7 +33,7 @@ export class TestVideo implements RewardedVideo {
     this.errorListener = listener;
   }
 
-  /** The player closes it, having seen the end or not; old hosts do not tell which. */
+  /** The player closes it, before or after the end. Old hosts do not report which. */
   close(result?: { isEnded: boolean }): void {
     this.isShown = false;
     this.closeListener(result);
@@ -45,7 +45,7 @@ export class TestVideo implements RewardedVideo {
   }
 }
 
-/** Answers as the WeChat host does, with what the test has put in. */
+/** Answers like the WeChat host, with the data of the test. */
 export class TestWeChat implements WeChatHost {
   loginResult: { code?: string } | HostError = { code: 'wechat-code' };
   launchQuery: Record<string, string> | null = {};
@@ -88,13 +88,13 @@ export class TestWeChat implements WeChatHost {
   }
 }
 
-/** Answers as the TikTok host does, with what the test has put in. */
+/** Answers like the TikTok host, with the data of the test. */
 export class TestTikTok implements TikTokHost {
   loginResult: { code?: string; anonymousCode?: string } | HostError = { code: 'tiktok-code' };
   /** Whether sharing and the side bar work. */
   refuses = false;
   readonly shared: object[] = [];
-  /** Scenes that the game has checked and gone to. */
+  /** The scenes that the game has checked and opened. */
   readonly visits: string[] = [];
   readonly videos: TestVideo[] = [];
   private readonly showListeners: ((launch: TikTokLaunch) => void)[] = [];
@@ -108,7 +108,7 @@ export class TestTikTok implements TikTokHost {
     this.showListeners.push(listener);
   }
 
-  /** The player comes into the game. */
+  /** The player returns to the game. */
   show(launch: TikTokLaunch): void {
     for (const listener of this.showListeners) listener(launch);
   }
@@ -144,7 +144,7 @@ export class TestTikTok implements TikTokHost {
   }
 }
 
-/** Writes down what the game asks of the app. The app's answers go through what the game has exposed. */
+/** Records the game's calls to the app. The app answers through the functions that the game has exposed. */
 export class TestNativeSdk implements NativeSdk {
   readonly calls: { method: NativeMethod; text?: string }[] = [];
 

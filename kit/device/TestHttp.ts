@@ -1,7 +1,7 @@
 import { frameQueue } from '#engine/Base/FrameQueue';
 import type { Http, HttpReply, HttpRequest } from '#engine/Device/Device';
 
-/** A request on its way, which waits for the test's reply. */
+/** A request that waits for the test's reply. */
 export class TestRequest {
   isAnswered = false;
 
@@ -20,7 +20,7 @@ export class TestRequest {
     return Object.fromEntries(pairs.map(([key, value = '']) => [key, value]));
   }
 
-  /** Objects are sent as JSON. Status 0 is a request that got through to nobody. */
+  /** Objects are sent as JSON. Status 0 stands for a failed connection. */
   reply(content: string | object | Uint8Array = '', status = 200): void {
     if (this.isAnswered) throw new Error(`${this.url} has been answered`);
     this.isAnswered = true;
@@ -33,7 +33,7 @@ export class TestRequest {
   }
 }
 
-/** A network in which the test answers: each request by hand, or all of them by `server`. */
+/** A network in which the test answers: each request individually, or all of them by `server`. */
 export class TestHttp implements Http {
   readonly requests: TestRequest[] = [];
   server: ((request: TestRequest) => void) | null = null;
@@ -44,7 +44,7 @@ export class TestHttp implements Http {
     this.server?.(made);
   }
 
-  /** The last request to an address that ends like this. */
+  /** The last request to an address with this ending. */
   last(ending = ''): TestRequest {
     const found = this.requests.findLast(request => request.url.endsWith(ending));
     if (!found) throw new Error(`nobody has asked for ${ending}`);

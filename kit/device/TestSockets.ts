@@ -31,14 +31,14 @@ export class TestSocket {
     this.onmessage?.({ data: new Uint8Array(bytes).buffer });
   }
 
-  /** The connection breaks, or never comes about. */
+  /** The connection breaks, or cannot be opened. */
   lose(message = 'connection lost'): void {
     this.readyState = 3;
     this.onerror?.({ message });
     this.onclose?.({ wasClean: false });
   }
 
-  /** The server hangs up. */
+  /** The server closes the connection. */
   hangUp(): void {
     this.readyState = 3;
     this.onclose?.({ wasClean: true });
@@ -55,10 +55,10 @@ export class TestSocket {
   }
 }
 
-/** Sockets whose other end is the test. */
+/** Sockets that are connected to the test. */
 export class TestSockets implements Sockets {
   readonly opened: TestSocket[] = [];
-  /** Meets each new socket, as a server that takes everybody. */
+  /** Called for each new socket, like a server that accepts everybody. */
   server: ((socket: TestSocket) => void) | null = null;
   private readonly sockets = new WebSockets((url, certificates) => {
     const socket = new TestSocket(url, certificates);

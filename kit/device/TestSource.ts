@@ -5,7 +5,7 @@ import type { NodeData } from '#engine/Scene/Prefab';
 
 type Size = [width: number, height: number];
 
-/** Assets by their paths, as a test writes them down. */
+/** Assets by their paths, in a short form for tests. */
 export interface TestAssets {
   prefab?: Record<string, NodeData>;
   skeleton?: Record<string, object>;
@@ -20,15 +20,15 @@ export interface TestAssets {
 }
 
 /**
- * Resources in memory. Files are named after their assets: "View/Tips.prefab", "A.atlas" and its picture
- * "A.png". A test can hold them back, let them go in any order, and break them.
+ * Resources in memory. Files are named after their assets: "View/Tips.prefab", "A.atlas" and its picture "A.png". A
+ * test can delay them, deliver them in any order, and damage them.
  */
 export class TestSource implements AssetSource {
-  /** The files that have been read, in their order. */
+  /** The files that have been read, in order. */
   readonly reads: string[] = [];
   private readonly files = new Map<string, Uint8Array>();
   private readonly held = new Map<string, (() => void)[]>();
-  /** What stands in place of some files: other content, or nothing. */
+  /** Replacements for files: other content, or nothing. */
   private readonly broken = new Map<string, Uint8Array | undefined>();
 
   constructor(assets: TestAssets) {
@@ -75,7 +75,7 @@ export class TestSource implements AssetSource {
     else reply();
   }
 
-  /** Whoever reads this file waits until it is released. */
+  /** Delays reading this file until it is released. */
   hold(file: string): void {
     this.held.set(file, []);
   }
@@ -86,7 +86,7 @@ export class TestSource implements AssetSource {
     for (const reply of waiting) reply();
   }
 
-  /** Makes a file unreadable, or damages its content if some other is given. */
+  /** Makes a file unreadable, or replaces its content. */
   break(file: string, content?: string): void {
     this.broken.set(file, content === undefined ? undefined : utf8(content));
   }
@@ -117,7 +117,7 @@ function pack(path: string, sizes: Record<string, Size>): { atlas: AtlasFile; pa
   return { atlas: { pages: [{ file: `${path}.png`, width, height }], frames }, page: png([width, height]) };
 }
 
-/** The head of a PNG file, which tells its size. */
+/** The header of a PNG file, which contains its size. */
 function png([width, height]: Size): Uint8Array {
   const bytes = new Uint8Array(24);
   bytes.set([0x89, 0x50, 0x4e, 0x47]);

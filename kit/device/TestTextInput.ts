@@ -1,7 +1,7 @@
 import { frameQueue } from '#engine/Base/FrameQueue';
 import type { TextInput, TextInputRequest, TextInputSession } from '#engine/Device/TextInput';
 
-/** Lets a test type where a player would. */
+/** A text field in which the test types. */
 export class TestTextInput implements TextInput {
   text = '';
   private request: TextInputRequest | null = null;
@@ -24,7 +24,7 @@ export class TestTextInput implements TextInput {
     };
   }
 
-  /** Types behind what stands there. */
+  /** Appends characters. */
   type(characters: string): void {
     const { request } = this;
     if (!request) throw new Error('nothing is being typed');

@@ -22,10 +22,10 @@ declare global {
 }
 
 const eyes = {
-  /** Where on the page a node can be pressed; null while it is not there, closed, covered or on its way. */
+  /** Where on the page a node can be pressed; null while it is missing, hidden, covered or moving. */
   async find(panel: PanelName, path: string): Promise<Vec2 | null> {
     const before = reachable(panel, path);
-    // When the queue is delivered, the frame goes on to its end.
+    // The queue is delivered during a frame; this waits for the end of that frame.
     await new Promise<void>(resolve => frameQueue.post(resolve));
     const now = reachable(panel, path);
     return before && now && Math.hypot(now.x - before.x, now.y - before.y) < 1 ? toPage(now) : null;
@@ -43,12 +43,12 @@ const eyes = {
   textureBytes,
   followGuide,
 
-  /** From now on pictures come as often as on a player's device. */
+  /** From now on, every frame is drawn, as on a player's device. */
   showAllFrames(): void {
     window.requestAnimationFrame = requestAnimationFrame;
   },
 
-  /** Ends the tutorial; false while it has not begun. */
+  /** Ends the tutorial; returns false if it has not begun yet. */
   skipGuides(): boolean {
     if (!UIMrg.isShowPanel('GuidePanel')) return false;
     skipGuides();
@@ -59,7 +59,7 @@ const eyes = {
 
 window.eyes = eyes;
 
-/** Milliseconds between two pictures: without a graphics card they take most of the processor's time. */
+/** Milliseconds between two drawn frames, since drawing without a graphics card takes most of the time. */
 const SHOWN = 80;
 const { requestAnimationFrame } = window;
 window.requestAnimationFrame = draw => Number(setTimeout(() => requestAnimationFrame(draw), SHOWN));
@@ -84,7 +84,7 @@ function isFaded(node: Node): boolean {
   return node.opacity === 0 || (node.parent !== null && isFaded(node.parent));
 }
 
-/** Rows of a list bear the same name: a number counts them. */
+/** Rows of a list have the same name, so they are given by number. */
 function childOf(node: Node | null, name: string): Node | null {
   return (/^\d+$/.test(name) ? node?.children[Number(name)] : node?.find(name)) ?? null;
 }

@@ -5,7 +5,7 @@ import { hear } from '../hear';
 
 declare global {
   interface Window {
-    /** Lets seconds go by for the server, too, whose time is then that of the page. Gives the new time. */
+    /** Lets seconds pass on the server as well, so that its time is that of the page. Returns the new time. */
     passTime(seconds: number): Promise<number>;
   }
 }
@@ -13,8 +13,8 @@ declare global {
 const FRAME = 1 / 60;
 
 /**
- * Plays with the game's time in one's own hands. Its seconds do not wait for the display, which shows what it can: so a
- * story is short, and the same on every machine.
+ * Plays with controlled game time, which does not wait for the display. So tests are short, and run the same way on
+ * every machine.
  */
 export async function hurry<T>(play: (wait: (seconds: number) => Promise<void>) => Promise<T>): Promise<T> {
   const { now, random } = device.nature;

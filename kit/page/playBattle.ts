@@ -6,16 +6,16 @@ import { Beginner } from '../battle/Beginner';
 import { hurry } from './hurry';
 import { pointer } from './pointer';
 
-/** Milliseconds between two looks at a battle. */
+/** Milliseconds between two checks of a battle. */
 const LOOK = 250;
 
-/** Plays a battle to its result with the visitor's pointer, and gives the levels of the heroes that then stand. */
+/** Plays a battle until the result with the visitor's pointer, and returns the levels of the heroes on the board. */
 export async function playBattle(): Promise<number[]> {
   await hurry(wait => new Beginner(wait, pointer).play());
   return levelsOfTowers();
 }
 
-/** Plays a battle until a wave has begun, which then goes on at its own pace. */
+/** Plays a battle until a wave begins, which then continues at normal speed. */
 export function playToWave(wave: number): Promise<void> {
   const hasBegun = () => {
     const { isBattle, round } = UIMrg.getPanel('BattlePanel')!;
@@ -24,7 +24,7 @@ export function playToWave(wave: number): Promise<void> {
   return hurry(wait => new Beginner(wait, pointer).play(hasBegun));
 }
 
-/** Waits until the wave is over and gives the most monsters that were alive at once. */
+/** Waits until the wave is over, and returns the highest number of monsters that were alive at the same time. */
 export async function watchWave(): Promise<number> {
   let most = 0;
   while (UIMrg.getPanel('BattlePanel')!.isBattle) {

@@ -3,7 +3,7 @@ import type { Finger } from '../battle/Beginner';
 import type { Pointer } from '../Follower';
 import { toPage } from './toPage';
 
-/** What the visitor does for the page. */
+/** Functions that the visitor provides to the page. */
 declare global {
   interface Window {
     movePointer(phase: keyof Pointer, at: Vec2): Promise<void>;
@@ -12,7 +12,7 @@ declare global {
 
 const phase = (name: keyof Pointer) => (at: Vec2) => window.movePointer(name, toPage(at));
 
-/** The visitor's, at places of the world. */
+/** The visitor's pointer, in world coordinates. */
 export const pointer: Finger & Pointer = {
   press: phase('press'),
   move: phase('move'),

@@ -1,16 +1,21 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { GameClient } from '#core/Net/GameClient';
-import { replyTo } from '#core/Net/replyTo';
 import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import type { ArenaState } from '#game/Protocol/Arena';
 import type { RoleRecord } from '#game/Protocol/Battle';
+import { push } from '../push';
 import type { Samples } from '../samples';
 
-/** Somebody in the fifth grade, with awards and tasks in every state. */
+/** A player of the fifth grade, with awards and tasks in every state. */
 const arenaState = (): ArenaState => ({
-  ...{ grade: 5, ap: 610, rank: 2731, jnc: 1173, jnt: TimeMrg.serverTime - 5e6, jade: 40, btc: 2 },
+  grade: 5,
+  ap: 610,
+  rank: 2731,
+  jnc: 1173,
+  jnt: TimeMrg.serverTime - 5e6,
+  jade: 40,
+  btc: 2,
   et: TimeMrg.serverTime + 5e8,
   l: [],
   tasks: ArenaTaskCfg.ins.list.map(({ id, count }, i) => ({
@@ -22,10 +27,10 @@ const arenaState = (): ArenaState => ({
   gaw: [1, 2],
 });
 
-/** The arena's shop opens by the grade that was told last. */
+/** The arena's shop uses the grade from the last state. */
 function enterHall(): number {
   const state = arenaState();
-  GameClient.ins.emit(replyTo(Command.ArenaInfoResp), state, 0);
+  push(Command.ArenaInfoResp, state);
   return state.grade;
 }
 

@@ -11,21 +11,29 @@ import type { RoleProfile } from '#game/Protocol/Role';
 import type { Samples } from '../samples';
 
 const nobody: RoleProfile = {
-  ...{ rid: 7, si: 1, name: '一', head: 1, lv: 1, chapter: 1, fashion: 0 },
-  ...{ card: [{ id: 0, lv: 0 }], pet: [], artifact: [], formation: [], fabao: [] },
+  rid: 7,
+  si: 1,
+  name: '一',
+  head: 1,
+  lv: 1,
+  chapter: 1,
+  fashion: 0,
+  card: [{ id: 0, lv: 0 }],
+  pet: [],
+  artifact: [],
+  formation: [],
+  fabao: [],
 };
 
-/** A friend who has come far. */
+/** An advanced friend. */
 const friend = (): RoleProfile => ({
-  ...{
-    rid: FriendMrg.ins.friends[0].rid,
-    si: 1,
-    name: '今天吃烤蘑菇',
-    head: 5,
-    lv: 86,
-    chapter: 12,
-    fashion: 102,
-  },
+  rid: FriendMrg.ins.friends[0].rid,
+  si: 1,
+  name: '今天吃烤蘑菇',
+  head: 5,
+  lv: 86,
+  chapter: 12,
+  fashion: 102,
   card: CardCfg.ins
     .getCardIds()
     .slice(0, 9)

@@ -4,7 +4,7 @@ import type { GangMemberItemCom } from '#game/Module/Gang/Members/Com/GangMember
 import { GangMemberMenuVo } from '#game/Module/Gang/Vo/GangMemberMenuVo';
 import type { Samples } from '../samples';
 
-/** Guilds in which something has happened, led by the player, and with the player as one of many. */
+/** Guilds with some activity: led by the player, or with the player as an ordinary member. */
 const WORK = ['guildwork', 'guildwork', 'guildwork', 'guildwork'];
 const CHAIRMAN = ['guild 3', ...WORK];
 const MEMBER = ['guild 0', ...WORK];

@@ -3,19 +3,18 @@ import type { GangInfo } from '#game/Protocol/Gang';
 import type { Samples } from '../samples';
 
 const guild: GangInfo = {
-  ...{
-    gid: 3,
-    name: '夜班守城队',
-    lv: 4,
-    exp: 0,
-    icon: 3,
-    mc: 11,
-    approve: 1,
-    impTime: 0,
-    ldOff: 0,
-    wcb: 3600,
-  },
-  ...{ ldName: '今天吃烤蘑菇', notice: '白天睡觉，晚上砍价，首领随缘。' },
+  gid: 3,
+  name: '夜班守城队',
+  lv: 4,
+  exp: 0,
+  icon: 3,
+  mc: 11,
+  approve: 1,
+  impTime: 0,
+  ldOff: 0,
+  wcb: 3600,
+  ldName: '今天吃烤蘑菇',
+  notice: '白天睡觉，晚上砍价，首领随缘。',
 };
 
 export default {

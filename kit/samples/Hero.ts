@@ -1,6 +1,6 @@
 import type { Samples } from '../samples';
 
-/** What raises everything that the king has. */
+/** Materials for all upgrades of the king. */
 const RICHES = [1, 201, 203, 205, 206, 50101, 50102, 50103].map(item => `additem ${item} 5000`);
 
 export default {

@@ -1,8 +1,10 @@
+import { Command } from '#core/Net/Command';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
 import { RecruitType } from '#game/Protocol/Team';
+import { push } from '../push';
 import type { Samples } from '../samples';
 
 const TOKENS = 'additem 32 5';
@@ -22,7 +24,7 @@ export default {
       const leader = { rid: 1, si: 2, head: 5, name: '不许摸我的龙', chapter: 11 };
       const { rid, name, head, chapter } = PlayerMrg.ins;
       const members = [leader, { rid, name, head, si: 1, chapter: chapter.id }];
-      TeamMrg.ins['onTeam']({ id: 1, sid: ChapterCfg.ins.teams[0].id, leader: leader.rid, members });
+      push(Command.TeamChangeResp, { id: 1, sid: ChapterCfg.ins.teams[0].id, leader: leader.rid, members });
       return null;
     },
   },
@@ -38,7 +40,7 @@ export default {
           chapter: 7 + index,
           card: [],
         };
-        TeamMrg.ins['onRecruit']({ t: RecruitType.Invitation, id: index, sid: id, leader });
+        push(Command.TeamRecruitResp, { t: RecruitType.Invitation, id: index, sid: id, leader });
       }
       return InvitationMode.Received;
     },

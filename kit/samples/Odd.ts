@@ -2,15 +2,10 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ChatChannel, Command } from '#core/Net/Command';
-import { GameClient } from '#core/Net/GameClient';
-import { replyTo } from '#core/Net/replyTo';
 import { escapeMarkup } from '#engine/Text/markup';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { GangBargainCfg } from '#game/Config/GangBargainCfg';
-import { ChatMrg } from '#game/Manager/ChatMrg';
-import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { TeamMrg } from '#game/Manager/TeamMrg';
 import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
 import type { GangMemberItemCom } from '#game/Module/Gang/Members/Com/GangMemberItemCom';
@@ -20,27 +15,42 @@ import type { RoleRecord } from '#game/Protocol/Battle';
 import type { GangInfo } from '#game/Protocol/Gang';
 import { RecruitType } from '#game/Protocol/Team';
 import { ODD_PEOPLE } from '../../server/features/company/oddPeople';
+import { push } from '../push';
 import type { Samples } from '../samples';
 import friends from './Chat';
 
-/** The text of somebody's coming. */
+/** The text for a new member. */
 const JOINED = 203190;
 
-/** Harm, prices and contributions of those who have come as far as one can. */
+/** A number as large as damage, prices and contributions can get. */
 const MANY = 9_876_543_210;
 /** Guilds have shorter names than players. */
 const GUILD_NAMES = ['<b><i>国国国', '国国国国国国', 'WWWWWWWWWWWW', '👨‍👩‍👧🐉', 'שלום'];
 
 const people = ODD_PEOPLE.map(([name], index) => ({
-  ...{ rid: 9000 + index, si: 1, head: 1 + index, name, chapter: 12 },
+  rid: 9000 + index,
+  si: 1,
+  head: 1 + index,
+  name,
+  chapter: 12,
 }));
 const [markup] = people;
 const wide = { ...markup, name: `<i>${'国'.repeat(9)}` };
 
 const guilds = GUILD_NAMES.map(
   (name, index): GangInfo => ({
-    ...{ gid: 900 + index, name, lv: 10, exp: 199_999, icon: 1 + index, mc: 50, approve: 0, impTime: 0 },
-    ...{ ldOff: 0, wcb: MANY, ldName: people[index].name, notice: '国'.repeat(40) },
+    gid: 900 + index,
+    name,
+    lv: 10,
+    exp: 199_999,
+    icon: 1 + index,
+    mc: 50,
+    approve: 0,
+    impTime: 0,
+    ldOff: 0,
+    wcb: MANY,
+    ldName: people[index].name,
+    notice: '国'.repeat(40),
   }),
 );
 
@@ -48,23 +58,38 @@ const ladder = people.map(
   (person, index): ArenaRoleEntry => ({ ...person, rank: index + 1, grade: 5, ap: 99_999, cards: [] }),
 );
 const arena = (): ArenaState => ({
-  ...{ grade: 5, ap: 610, rank: 2, jnc: 1173, jnt: TimeMrg.serverTime, jade: 40, btc: 2 },
-  ...{ et: TimeMrg.serverTime + 5e8, l: ladder, tasks: [], gac: [1], gaw: [] },
+  grade: 5,
+  ap: 610,
+  rank: 2,
+  jnc: 1173,
+  jnt: TimeMrg.serverTime,
+  jade: 40,
+  btc: 2,
+  et: TimeMrg.serverTime + 5e8,
+  l: ladder,
+  tasks: [],
+  gac: [1],
+  gaw: [],
 });
 
 const recruit = (t: RecruitType) => {
   for (const [index, person] of [...people].reverse().entries()) {
     const { id: sid } = ChapterCfg.ins.teams[0];
-    TeamMrg.ins['onRecruit']({ t, id: 900 + index, sid, leader: { ...person, card: [{ id: 101, lv: 1 }] } });
+    push(Command.TeamRecruitResp, {
+      t,
+      id: 900 + index,
+      sid,
+      leader: { ...person, card: [{ id: 101, lv: 1 }] },
+    });
   }
 };
 
-/** Where names and words of others appear, they are as odd as players can make them. */
+/** Screens with the most difficult names and messages that players can enter. */
 export default {
-  'GangPanel:odd': { orders: ['guild'], event: () => GangMrg.ins['onInfo']({ gang: guilds[0] }) },
+  'GangPanel:odd': { orders: ['guild'], event: () => push(Command.GangInfoResp, { gang: guilds[0] }) },
   'GangMemberPanel:odd': {
     orders: ['guild 3', 'odd'],
-    event: () => GangMrg.ins['onInfo']({ gang: guilds[0] }),
+    event: () => push(Command.GangInfoResp, { gang: guilds[0] }),
   },
   'GangListPanel:odd': {
     orders: ['guild none'],
@@ -73,7 +98,7 @@ export default {
   'GangRankPanel:odd': {
     orders: ['guild'],
     event: () =>
-      GangMrg.ins['onRank']({
+      push(Command.GangRankResp, {
         ranks: [...guilds, ...guilds].map((guild, index) => ({ ...guild, rank: index + 1 })),
         my: 1,
       }),
@@ -81,7 +106,7 @@ export default {
   'GangLogPanel:odd': {
     orders: ['guild'],
     event: () =>
-      GangMrg.ins['onLog']({
+      push(Command.GangLogResp, {
         list: people.map(({ name }, index) => ({
           log: [4, 10, 11][index % 3],
           p: { name, by: name, n: name },
@@ -91,12 +116,12 @@ export default {
   },
   'GangApprovalPanel:odd': {
     orders: ['guild 3'],
-    event: () => GangMrg.ins['onApplyList']({ list: people.map(person => ({ ...person, on: 0 })) }),
+    event: () => push(Command.GangApplyListResp, { list: people.map(person => ({ ...person, on: 0 })) }),
   },
   'GangBargainPanel:odd': {
     orders: ['guild'],
     event: () =>
-      GangMrg.ins['onBargain']({
+      push(Command.GangBargainInfoResp, {
         id: GangBargainCfg.ins.list[0].id,
         gold: 99_999,
         records: people.map(({ name: rn }) => ({ rn, n: 99_999 })),
@@ -105,7 +130,7 @@ export default {
   'GangBossBoxPanel:odd': {
     orders: ['guild'],
     event: () =>
-      GangMrg.ins['onBossBoxRecord']({
+      push(Command.GangBossBoxRecordResp, {
         box: 500,
         records: people.map(({ name: rn }) => ({ rn, harm: MANY, box: 99 })),
       }),
@@ -113,11 +138,9 @@ export default {
   'GangBossRankPanel:odd': {
     orders: ['guild'],
     event: () =>
-      GameClient.ins.emit(
-        replyTo(Command.GangBossRankResp),
-        { ranks: people.map((person, index) => ({ ...person, rank: index + 1, v: MANY })) },
-        0,
-      ),
+      push(Command.GangBossRankResp, {
+        ranks: people.map((person, index) => ({ ...person, rank: index + 1, v: MANY })),
+      }),
   },
   /** It asks whether to appoint somebody. */
   'GangMemberMenuPanel:odd': {
@@ -135,8 +158,11 @@ export default {
   },
   'MainPanel:odd': {
     event: () =>
-      ChatMrg.ins['onMessage']({
-        ...{ time: TimeMrg.serverTime, ch: ChatChannel.CrossServer, send: markup, msg: ODD_PEOPLE[0][1] },
+      push(Command.ChatSendResp, {
+        time: TimeMrg.serverTime,
+        ch: ChatChannel.CrossServer,
+        send: markup,
+        msg: ODD_PEOPLE[0][1],
       }),
   },
   'PlayerInfoPanel:odd': { data: () => ({ ...friends.PlayerInfoPanel.data(), name: markup.name }) },
@@ -151,13 +177,13 @@ export default {
     data: () => {
       const { rid, name, head, chapter } = PlayerMrg.ins;
       const members = [wide, { rid, name, head, si: 1, chapter: chapter.id }];
-      TeamMrg.ins['onTeam']({ id: 1, sid: ChapterCfg.ins.teams[0].id, leader: wide.rid, members });
+      push(Command.TeamChangeResp, { id: 1, sid: ChapterCfg.ins.teams[0].id, leader: wide.rid, members });
       return null;
     },
   },
   'ArenaRankPanel:odd': {
     data: arena,
-    event: () => GameClient.ins.emit(replyTo(Command.ArenaRankResp), { l: ladder }, 0),
+    event: () => push(Command.ArenaRankResp, { l: ladder }),
   },
   'ArenaConfirmPanel:odd': { data: () => ({ role: { ...wide, card: [] } as unknown as RoleRecord }) },
 } satisfies Samples;

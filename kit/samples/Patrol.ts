@@ -2,7 +2,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import type { Samples } from '../samples';
 
-/** The patrol after so many hours, with some quick ones gone. */
+/** The patrol after a number of hours, with some quick patrols used. */
 function patrol(hours: number, qc: number): null {
   PatrolMrg.ins.init({ qc, rt: TimeMrg.serverTime - hours * 3600_000, chapter: 11 });
   return null;

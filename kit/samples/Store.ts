@@ -1,12 +1,11 @@
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
-import { GameClient } from '#core/Net/GameClient';
 import { SignInMrg } from '#game/Manager/SignInMrg';
 import { StorePanel } from '#game/Module/Store/StorePanel';
+import { push } from '../push';
 import type { Samples } from '../samples';
 
-/** The sign-in as it is after the visit of a day. */
+/** The sign-in after a day's reward was taken. */
 function takeDay(day: number): null {
   SignInMrg.ins.init({ time: TimeMrg.serverTime, day, status: 1 });
   return null;
@@ -17,7 +16,7 @@ function sellOut(): void {
   const goods = (ids: readonly number[], c: number) => ids.map(id => ({ id, c, time: 0 }));
   const t1 = [...goods([1001, 1062, 1063], 0), ...goods([1051, 1203, 1224], 1)];
   const shop = { rc: 3, t1, t2: [], t3: goods([3001, 3002, 3003], 1) };
-  GameClient.ins.emit(formatCmdName(Command.ShopInfoResp), { shop }, 0);
+  push(Command.ShopInfoResp, { shop });
   StorePanel.scrollToDay();
 }
 

@@ -1,27 +1,26 @@
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
-import { GameClient } from '#core/Net/GameClient';
 import { CarnivalCfg } from '#game/Config/CarnivalCfg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import type { CarnivalProgress } from '#game/Protocol/Activity';
+import { push } from '../push';
 import type { Samples } from '../samples';
 
-/** A round of the carnival with so many points, of whose goals some rewards were taken. */
+/** A round of the carnival with some points, and some rewards taken. */
 const carnival =
   (round: number, am: number, taken: number, roundRw = 0) =>
   () => {
     const goals = CarnivalCfg.ins.list.filter(goal => goal.round === round);
     const rwIds = goals.slice(0, taken).map(({ id }) => id);
     const carnival: CarnivalProgress = { round, am, rwIds, roundRw };
-    GameClient.ins.emit(formatCmdName(Command.CarnivalInfoChangeResp), { carnival }, 0);
+    push(Command.CarnivalInfoChangeResp, { carnival });
   };
 
 const DONE = [101, 103, 108, 110, 111].map(id => `task ${id}`);
 
-/** One of the chests of the day is taken, and the next one waits. */
+/** One of the day's chests has been taken, and the next one can be opened. */
 function takeChest(): void {
   const al = [{ t: TaskMrg.TYPE_DAILY, ac: 45, ids: [101] }];
-  GameClient.ins.emit(formatCmdName(Command.TaskActiveAwardResp), { al }, 0);
+  push(Command.TaskActiveAwardResp, { al });
 }
 
 export default {

@@ -1,7 +1,6 @@
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
-import { GameClient } from '#core/Net/GameClient';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
+import { push } from '../push';
 import type { Samples } from '../samples';
 
 const TAB = 'mask/bottom/layout';
@@ -14,11 +13,7 @@ function sellOut(): void {
     { id: 103, c: 2 },
     { id: 105, c: 2 },
   ];
-  GameClient.ins.emit(
-    formatCmdName(Command.GreatGiftInfoResp),
-    { greatGift: { ...WelfareMrg.ins.greatGift!, dl } },
-    0,
-  );
+  push(Command.GreatGiftInfoResp, { greatGift: { ...WelfareMrg.ins.greatGift!, dl } });
 }
 
 export default {

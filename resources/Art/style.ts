@@ -18,7 +18,7 @@ export const colors = {
   white: '#ffffff',
   cream: '#fff3d6',
   lavender: '#cfc4f2',
-  /** Said with colour on parchment: fine, short of something, a value. */
+  /** Colours with a meaning on parchment: good, not enough, a value. */
   good: '#2a7012',
   bad: '#bd2119',
   sky: '#1c64ab',

@@ -1,10 +1,10 @@
 import type { ViewNode } from './node.ts';
 import { stretch } from './stretch.ts';
 
-/** Size of a picture in design pixels; throws for one that no recipe draws. */
+/** Returns the size of a picture in design pixels. Throws if there is no recipe for it. */
 export type PictureSize = (path: string) => { width: number; height: number };
 
-/** Gives pictures their natural size and turns distances to the parent's edges into positions. */
+/** Gives pictures their natural size, and converts distances from the parent's edges to positions. */
 export function arrange(view: ViewNode, pictureSize: PictureSize): ViewNode {
   const { edges: _, isTall, ...root } = view;
   takePictureSize(root, pictureSize);

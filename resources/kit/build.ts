@@ -1,9 +1,9 @@
 import type { NodeData } from '#engine/Scene/Prefab';
 
 /**
- * What a recipe file gives to the build. Every file under `resources/Art`, `resources/Model` and
- * `resources/Sound` with a default export of this type is built; files without one are shared helpers.
- * Keys are asset paths without extension, as the game asks for them.
+ * The recipes in a file. The build reads every file under `resources/Art`, `resources/Model` and `resources/Sound` with
+ * a default export of this type; files without one are shared helpers. Keys are the paths with which the game loads the
+ * assets, without extension.
  */
 export interface Recipes {
   pictures?: PictureRecipe[];

@@ -17,11 +17,11 @@ export interface Distances extends Edges {
   centerY?: number;
 }
 
-/** A node while its view is being put together. */
+/** A node while its view is being built. */
 export interface ViewNode extends NodeData {
   /** Places the node by its parent's edges, once the parent's size is known. */
   edges?: Distances;
-  /** Its long lists grow with the window. */
+  /** Whether its long lists grow with the window. */
   isTall?: boolean;
   children?: ViewNode[];
 }
@@ -37,18 +37,18 @@ export type Children = ViewNode | string | number | boolean | null | undefined |
 export interface BoxProps extends Edges, Partial<Omit<NodeData, 'children'>> {
   scale?: number;
   /**
-   * Places the node by these distances, and keeps them while the game runs: for what stands at the window's edges. With
-   * `inset` the top begins below what the phone or the app around the game has there.
+   * Keeps the node at these distances while the game runs, for elements at the edges of the window. With `inset`, the
+   * top begins below the area that is covered by the phone or the host app.
    */
   pin?: Distances & { inset?: boolean };
-  /** A clip that begins by itself, "Clip/Motion/pulse". */
+  /** A clip that starts automatically: "Clip/Motion/pulse". */
   plays?: string;
   children?: Children;
 }
 
 /**
- * Makes a node from an element's properties, with the components that the element stands for. What is undefined
- * keeps the engine's default.
+ * Creates a node from the properties of an element, with the element's components. Undefined values keep the engine's
+ * defaults.
  */
 export function makeNode(props: BoxProps, ...ownParts: (PartData | false | undefined)[]): ViewNode {
   const { name = '', left, right, top, bottom, scale, pin, plays, parts = [], children, ...plain } = props;
@@ -82,7 +82,7 @@ function clipPlayer(clip: string): PartData {
   };
 }
 
-/** What places a node: along each axis its own place, else what it is pinned by. */
+/** The position of a node: on each axis its own place, or that to which it is pinned. */
 function distancesOf(own: Edges, { x, y }: BoxProps, pin: Distances = {}): Distances {
   const { left, right, top, bottom } = own;
   const isAcrossGiven = (x ?? left ?? right) !== undefined;
@@ -97,7 +97,7 @@ function given<Values extends object>(values: Values): Values {
   return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)) as Values;
 }
 
-/** The nodes among an element's children; what a condition left out is dropped. */
+/** The nodes among an element's children, without those left out by a condition. */
 function nodesOf(children: Children): ViewNode[] {
   const nodes: ViewNode[] = [];
   for (const child of Array.isArray(children) ? children : [children]) {

@@ -4,8 +4,8 @@ import type { Distances, ViewNode } from './node.ts';
 const LONG = 380;
 
 /**
- * Lets the long lists of a view use what a tall phone has: they keep their distances to the edges of what they stand in,
- * and so does all around them. What stands above a list keeps to the upper edge, the rest to the lower one.
+ * Lets the long lists of a view grow on tall phones. They keep the distances to the edges of their parents, which grow
+ * as well. Elements above a list stay at the upper edge, the others at the lower one.
  */
 export function stretch(parent: ViewNode): ViewNode {
   const { children = [] } = parent;
@@ -31,7 +31,7 @@ function pin(node: ViewNode, list: ViewNode, parent: ViewNode): ViewNode {
   return hold(node, isAbove ? { top: high - top } : { bottom: bottom - low });
 }
 
-/** What is pinned upwards already stays so. */
+/** Elements that are already pinned to the upper edge stay there. */
 function hold(node: ViewNode, distances: Distances): ViewNode {
   const { parts = [] } = node;
   const own = parts.find(({ type }) => type === 'Alignment');

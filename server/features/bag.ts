@@ -7,7 +7,7 @@ import { newBelongings, Purse } from '../world/Purse';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 
-/** What a new player owns: enough to strengthen the first heroes, the king, and to look into every mode. */
+/** What a new player owns: enough to upgrade the first heroes and the king, and to try every mode. */
 const START: ItemAmount = [
   // Gold and diamonds.
   [1, 2000],
@@ -22,7 +22,7 @@ const START: ItemAmount = [
   [108, 5],
 ];
 
-/** What one order gives at most, and of things that are made one by one. */
+/** The most that one command can give, and the limit for items that are created one by one. */
 const MOST_AMOUNT = 100_000_000;
 const MOST_SINGLE = 100;
 

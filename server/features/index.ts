@@ -37,7 +37,7 @@ import { recruits } from './shops/recruits';
 import { store } from './shops/store';
 import { test } from './test';
 
-/** Everything that the server can do. New roles get their parts in this order. */
+/** All features of the server. New roles get their parts in this order. */
 export const features: readonly Feature[] = [
   role,
   bag,

@@ -20,12 +20,12 @@ declare module '../world/Role' {
 
 const NONE_LEFT = 1007;
 
-/** Milliseconds in which a point comes back. */
+/** Milliseconds in which a point is restored. */
 const RECOVERY = 5 * MINUTE;
-/** What one order gives or takes at most. */
+/** The most that one command can give or take. */
 const MOST_GIVEN = 100_000;
 
-/** Stamina: what entries cost, and what time, diamonds and videos bring back. */
+/** Stamina, which is spent on entries and restored by time, diamonds and videos. */
 export const power: Feature = {
   parts: {
     power: () => ({ v: ConstantCfg.ins.getValue(Constant.MostPower), bc: 0, vc: 0, it: 0 }),
@@ -83,7 +83,7 @@ export function spendPower(call: Call, amount: number): void {
   call.note('spendPower', amount);
 }
 
-/** Gives stamina, also above what time brings back. */
+/** Gives stamina, even above the limit up to which time restores it. */
 export function addPower(call: Call, amount: number): void {
   recover(call.role, call.world);
   call.role.power.v = Math.max(call.role.power.v + amount, 0);
@@ -99,7 +99,7 @@ function recover(role: Role, world: World): void {
   role.power = recovered(role, world);
 }
 
-/** The stamina with what time has brought since the last look. */
+/** The stamina, including what time has restored since the last call. */
 function recovered(role: Role, world: World): PowerState {
   const power = { ...role.power };
   const now = world.clock.now();

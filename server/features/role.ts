@@ -17,7 +17,7 @@ import { read } from '../world/read';
 import { joinName } from '../world/tongues';
 import type { World } from '../world/World';
 
-/** Who a player is to others. */
+/** What other players see of a player. */
 export interface Profile {
   name: string;
   head: number;
@@ -38,7 +38,7 @@ declare module '../world/World' {
   }
 }
 
-/** Codes that players may have heard of. Each works once for a role. */
+/** Gift codes. Each works once for a role. */
 const GIFT_CODES: Readonly<Record<string, ItemAmount>> = {
   VELMORA: [
     [1, 5000],

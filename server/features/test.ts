@@ -5,14 +5,14 @@ import type { Feature } from '../world/Feature';
 import { refuse } from '../world/Refusal';
 import { read } from '../world/read';
 
-/** How far the clock may be ahead of the machine's. */
+/** How far the clock may be ahead of that of the machine. */
 const FURTHEST = 3650 * DAY;
 
 const SPANS: Record<string, number> = { s: 1000, m: MINUTE, h: HOUR, d: DAY };
 
 /**
- * Orders for trying things out, typed into the game's console. Each feature brings its own; here are those for
- * the connection and the clock.
+ * Test commands, which are typed into the game's console. Each feature has its own; these are the ones for the
+ * connection and the clock.
  */
 export const test: Feature = {
   commands: {
@@ -29,27 +29,27 @@ export const test: Feature = {
   },
 
   orders: {
-    /** The player is thrown out with a text, as by a second login. */
+    /** Disconnects the player with a message, like a second login. */
     kick: (call, words) =>
       call.push(Command.ForceCloseResp, { langId: 0, msg: words.join(' ') || '您已被移出游戏' }),
 
-    /** The server says that it closes the connection; the client comes back. */
+    /** Closes the connection with a notice; the client connects again. */
     close: call => call.push(Command.ServerCloseResp, {}),
 
-    /** The connection breaks without a word. */
+    /** Breaks the connection without a notice. */
     drop: ({ world, role }) => world.presenceOf(role.rid)?.drop(),
 
-    /** Heartbeats stay without a reply, until the order is given again. */
+    /** Leaves heartbeats unanswered until the command is used again. */
     silent({ world: { switches } }) {
       switches.silent = !switches.silent;
     },
 
-    /** Everything is late by so many milliseconds. */
+    /** Delays everything by a number of milliseconds. */
     delay({ world: { switches } }, [time]) {
       switches.delay = read.word(time, 0, MINUTE);
     },
 
-    /** The next so many requests are refused. */
+    /** Refuses a number of requests. */
     refuse({ world: { switches } }, [count = '1']) {
       switches.refusals = read.word(count, 0, 1000);
     },

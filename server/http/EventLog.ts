@@ -4,14 +4,14 @@ export interface EventRecord {
   name: string;
   time: number;
   data: Record<string, unknown>;
-  /** Characters in which it was told. */
+  /** The length of its message in characters. */
   size: number;
 }
 
-/** Characters that are kept in all. */
+/** The maximum number of characters of all records. */
 const MOST_KEPT = 1_000_000;
 
-/** Takes the client's records of what players do, and tells whether they are wanted. */
+/** Receives the client's records of player actions, and answers whether clients should send them. */
 export class EventLog {
   /** Whether clients should record at all. */
   isOn = true;

@@ -5,7 +5,7 @@ import type { World } from '../world/World';
 import { md5 } from './forms';
 import { NOTICE } from './notice';
 
-/** Lets players in: checks the signed request, gives a token and names the game servers. */
+/** Admits players: checks the signed request, and answers with a token and the game servers. */
 export class LoginCentre {
   constructor(
     private readonly accounts: Accounts,
@@ -37,7 +37,9 @@ export class LoginCentre {
     };
   }
 
-  /** When the account's role on a server was played last; a page that was closed just now may still count as there. */
+  /**
+   * When the account's role on a server was last played. A page that has just been closed may still count as online.
+   */
   private lastSeen(account: string, serverId: number): number {
     const { rid, leftAt } = this.world.roleOf(account, serverId)!;
     return this.world.presenceOf(rid) ? this.world.clock.now() : leftAt;

@@ -18,10 +18,10 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Texts travel compressed; pictures, sounds and fonts are so by themselves. */
+/** Texts are sent compressed. Pictures, sounds and fonts are compressed formats already. */
 const COMPRESSED = ['.html', '.js', '.css', '.json', '.txt'];
 
-/** Files that are named after their content never change. */
+/** Files with a hash in their names never change. */
 const NAMED_AFTER_CONTENT = /[/\\](?:[0-9a-f]{16}|assets[/\\][^/\\]+)\.\w+$/;
 
 /** Serves the files below some folders, each under an address of its own. */

@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-/** The client's largest form tells an error with its stack, of some hundred characters. */
+/** The client's largest form is an error report with a stack. */
 const MAX_FORM = 16 * 1024;
 
 /**
- * Reads the form that the client sends: pairs joined by "&", without percent-encoding, so that signatures are
- * made over the very text.
+ * Reads the form that the client sends: pairs joined by "&", without percent-encoding, since signatures are computed
+ * from the plain text.
  */
 export async function readForm(request: IncomingMessage): Promise<Record<string, string>> {
   const chunks: Buffer[] = [];

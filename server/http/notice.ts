@@ -1,4 +1,4 @@
-/** What players read before they log in. */
+/** The notice on the login screen. */
 export const NOTICE = {
   id: 1,
   content:

@@ -1,11 +1,11 @@
 import type { IncomingMessage } from 'node:http';
 
-/** How a page of this machine is addressed. */
+/** Host names of this machine. */
 const THIS_MACHINE = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * Whether a page may talk to the server: its own one, one of this machine, or one that the settings name. Browsers say
- * where a page is from; whoever is no page doesn't.
+ * Whether a page may talk to the server: its own page, one on this machine, or one from the settings. Browsers send the
+ * origin of a page; other clients have none.
  */
 export function isWelcome(
   { headers: { origin, host } }: IncomingMessage,

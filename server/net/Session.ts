@@ -18,15 +18,15 @@ import { checkBreath, spendBreath } from './speech';
 
 /** A second login of the same role ends the first. */
 const ELSEWHERE = 900_003;
-/** Bytes that may wait for a client which doesn't fetch them. */
+/** Bytes that may be queued for a slow client. */
 const MOST_WAITING = 16 * 1024 * 1024;
-/** Milliseconds in which news for a crowd gather. */
+/** Milliseconds for which messages to many players are collected. */
 const GATHERING = 250;
-/** Looks after each other in which nothing may come from a client. */
+/** Consecutive checks for which a client may be silent. */
 const MOST_SILENT_LOOKS = 2;
 const SERVER_FAULT = '服务器开小差了，请稍后再试';
 
-/** One connection of a client: it logs in, asks, and is told. */
+/** One connection of a client. */
 export class Session implements Presence {
   silence = 0;
   private loggedIn: Role | null = null;
@@ -35,7 +35,7 @@ export class Session implements Presence {
 
   constructor(
     private readonly socket: WebSocket,
-    /** What carries the socket. */
+    /** The connection below the WebSocket. */
     private readonly line: Socket,
     private readonly world: World,
     private readonly accounts: Accounts,
@@ -74,7 +74,7 @@ export class Session implements Presence {
     else this.handOver(packets);
   }
 
-  /** All of them go out together. */
+  /** Sends all of them together. */
   private handOver(packets: readonly Buffer[]): void {
     if (this.socket.bufferedAmount > MOST_WAITING) this.drop();
     this.line.cork();
@@ -87,8 +87,8 @@ export class Session implements Presence {
   }
 
   /**
-   * Ends a connection that has fallen silent, or has nobody logged in; asks the others for a sign of life. Pages in
-   * the background give it, too.
+   * Ends a connection that has fallen silent, or on which nobody has logged in; pings the others. Pages in the
+   * background answer as well.
    */
   watch(): void {
     if (this.silentLooks++ >= MOST_SILENT_LOOKS) this.drop();
@@ -101,7 +101,7 @@ export class Session implements Presence {
     for (const feature of this.world.features) feature.hear?.(this.role, this.world);
   }
 
-  /** Not so for a connection that was replaced, or has not logged in. */
+  /** False for a connection that was replaced, or has not logged in. */
   private get isPresent(): boolean {
     return this.loggedIn !== null && this.world.presenceOf(this.loggedIn.rid) === this;
   }
@@ -184,7 +184,7 @@ export class Session implements Presence {
       this.send(told, news, stamp);
     };
     call.finish(send, () => reply && send(cmd, reply));
-    // The player's next request of this kind waits for an answer.
+    // The client does not send another request of this kind until it gets an answer.
     if (!isAnswered) this.beat(stamp);
   }
 

@@ -1,16 +1,16 @@
-/** Lists and maps in each other; the client's deepest request has seven. */
+/** The maximum depth of nested lists and maps; the client's deepest request has seven levels. */
 const MOST_LEVELS = 16;
 
-/** What follows the first byte of a value: so many bytes of it, and so many values inside it. */
+/** What follows the first byte of a value: the number of its bytes, and of the values inside it. */
 type Rest = [bytes: number, values: number];
 
 /**
- * Checks what a MessagePack body claims before anything is made of it. Room for a list is taken as soon as its
- * length is read, and lists within lists that each claim millions would take all there is. A value needs at least
- * one byte, so that no honest body promises more values than it has bytes left.
+ * Checks the lengths in a MessagePack body before it is decoded. The decoder allocates a list as soon as it has read
+ * the length, so nested lists that each claim millions of values would use up the memory. A value needs at least one
+ * byte, so an honest body never promises more values than it has bytes left.
  */
 export function checkClaims(body: Buffer): void {
-  /** How many values are still to come on each open level. */
+  /** The number of missing values on each open level. */
   const open = [1];
   let promised = 1;
   let at = 0;
@@ -29,7 +29,7 @@ export function checkClaims(body: Buffer): void {
 
 function restOf(body: Buffer, at: number): Rest {
   const type = body[at];
-  /** The length that stands in so many bytes behind the type. */
+  /** The length, which is stored in this many bytes after the type. */
   const length = (size: number) => body.readUIntBE(at + 1, size);
   if (type < 0x80 || type >= 0xe0) return [0, 0];
   if (type < 0x90) return [0, 2 * (type & 15)];
@@ -50,6 +50,19 @@ function restOf(body: Buffer, at: number): Rest {
 
 /** Numbers, and extensions of a fixed size. */
 const FIXED: Readonly<Record<number, number>> = {
-  ...{ 202: 4, 203: 8, 204: 1, 205: 2, 206: 4, 207: 8, 208: 1, 209: 2, 210: 4, 211: 8 },
-  ...{ 212: 2, 213: 3, 214: 5, 215: 9, 216: 17 },
+  202: 4,
+  203: 8,
+  204: 1,
+  205: 2,
+  206: 4,
+  207: 8,
+  208: 1,
+  209: 2,
+  210: 4,
+  211: 8,
+  212: 2,
+  213: 3,
+  214: 5,
+  215: 9,
+  216: 17,
 };

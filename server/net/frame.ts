@@ -29,7 +29,7 @@ export function writePacket({ cmd, stamp, body }: Packet): Buffer {
   return packet;
 }
 
-/** Reads a client's packet, whose body is never compressed; throws on anything that is none. */
+/** Reads a client's packet, whose body is never compressed. Throws if it is invalid. */
 export function readPacket(message: Buffer): Packet {
   const { cmd, stamp, isCompressed, bytes } = openPacket(message);
   if (isCompressed) throw new Error('a compressed request');
@@ -37,7 +37,7 @@ export function readPacket(message: Buffer): Packet {
   return { cmd, stamp, body: decode(bytes) };
 }
 
-/** Reads what surrounds a packet's body, and unscrambles it. */
+/** Reads the header of a packet, and unscrambles its body. */
 export function openPacket(message: Buffer) {
   if (message.length < HEADER + 1 || message.readInt32BE(0) !== message.length - 4) {
     throw new Error('not a packet');
@@ -49,7 +49,7 @@ export function openPacket(message: Buffer) {
   return { cmd, stamp, isCompressed: message.readUInt8(12) !== 0, bytes };
 }
 
-/** Mixes a body with a key stream drawn from command, stamp and length. Done twice it gives the body back. */
+/** Combines a body with a key stream made from command, stamp and length. Applying it twice restores the body. */
 function scramble(bytes: Uint8Array, cmd: number, stamp: number): void {
   const size = bytes.length;
   const modulus = deployment.scrambleModulus;

@@ -1,19 +1,19 @@
 import { refuse } from '../world/Refusal';
 import type { Role } from '../world/Role';
 
-/** So often somebody may speak at once, and then again after each pause. */
+/** How many messages somebody may send at once, and the pause after which another one is allowed. */
 const AT_ONCE = 5;
 const PAUSE = 1000;
 
-/** When each has got their breath back. A new connection changes nothing. */
+/** When each role may send the full number again. It is kept across connections. */
 const rested = new WeakMap<Role, number>();
 
-/** Refuses those who don't let others get a word in. */
+/** Refuses players who send too many messages. */
 export function checkBreath(role: Role, now: number): void {
   if (breathless(role, now) > (AT_ONCE - 1) * PAUSE) refuse('您说得太快了，请歇口气');
 }
 
-/** The role has spoken. */
+/** Counts a message of the role. */
 export function spendBreath(role: Role, now: number): void {
   rested.set(role, now + breathless(role, now) + PAUSE);
 }

@@ -3,18 +3,18 @@ import type { Store } from './Store';
 
 interface Account {
   channel: string;
-  /** Digests of the last tokens, one for each page that may be open; the tokens are known to the player alone. */
+  /** Digests of the last tokens, one for each page that may be open. The tokens themselves are not stored. */
   tokens: string[];
 }
 
 const NAME = /^[0-9a-f]{24}$/;
 const KEPT_TOKENS = 5;
 
-/** Who may log in to the game server: the accounts that the login centre has let in. */
+/** The accounts that the login centre has admitted, which may log in to the game server. */
 export class Accounts {
   constructor(private readonly store: Store) {}
 
-  /** Lets a user of a channel in and gives them a token. */
+  /** Admits a user of a channel, and returns a token. */
   admit(channel: string, userId: string): { account: string; token: string } {
     const account = digest(`${channel}:${userId}`).slice(0, 24);
     const token = randomBytes(24).toString('hex');
@@ -29,7 +29,7 @@ export class Accounts {
     return found?.tokens.includes(digest(token)) ? found.channel : null;
   }
 
-  /** A damaged one is as good as none: the next admission writes it anew. */
+  /** A damaged record counts as missing: the next admission writes a new one. */
   private read(account: string): Account | null {
     try {
       return this.store.read(recordOf(account)) as Account | null;

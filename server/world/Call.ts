@@ -8,10 +8,10 @@ import type { World } from './World';
 export type Send = <C extends keyof Replies>(cmd: C, body: Replies[C]) => void;
 
 /**
- * One thing that happens to a player: a request of theirs, or something the server does by itself.
+ * One event for a player: a request, or something that the server does by itself.
  *
- * What it tells the player leaves together at its end, in the order that the client relies on: counts, the
- * feature's own pushes, the reply, and last the rewards to show. A refused request tells nothing else.
+ * All messages to the player are sent together at its end, in the order that the client relies on: counts, the
+ * feature's own pushes, the reply, and finally the rewards to show. If a request is refused, nothing else is sent.
  */
 export class Call {
   readonly purse: Purse;
@@ -28,12 +28,12 @@ export class Call {
     return this.world.clock.now();
   }
 
-  /** Tells the player something under a command of its own. */
+  /** Sends the player a push. */
   push<C extends keyof Replies>(cmd: C, body: Replies[C]): void {
     this.pushes.push(send => send(cmd, body));
   }
 
-  /** Lets the features that count such things know what the player has done. */
+  /** Reports what the player has done to the features that count it. */
   note(deed: Deed, count = 1, of = 0): void {
     for (const feature of this.world.features) feature.onDeed?.(this, deed, count, of);
   }
@@ -43,7 +43,7 @@ export class Call {
     for (const feature of this.world.features) feature.settle?.(this);
   }
 
-  /** Hands everything to the player, with the reply in its place. */
+  /** Sends everything to the player, with the reply in its place. */
   finish(send: Send, reply?: () => void): void {
     this.purse.tellCounts(send);
     for (const push of this.pushes) push(send);

@@ -3,9 +3,9 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** The server's time. It runs with the machine's and can be moved, to see midnight and the end of a week. */
+/** The server's time. It follows that of the machine, and can be moved to test midnight and the end of a week. */
 export class Clock {
-  /** Where the time comes from; tests bring their own. */
+  /** The source of the time, which tests replace. */
   source: () => number = Date.now;
   private offset = 0;
 
@@ -34,13 +34,13 @@ export class Clock {
     return this.week() !== this.week(since);
   }
 
-  /** The first moment of the day after the given time, or of a later one. */
+  /** The start of the day after the given time, or of a later one. */
   midnight(time = this.now(), days = 1): number {
     const date = new Date(time);
     return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
   }
 
-  /** The first moment of the next week. */
+  /** The start of the next week. */
   weekEnd(): number {
     return this.midnight(this.now(), 7 - ((this.day() + 3) % 7));
   }

@@ -1,6 +1,6 @@
 /**
- * What players do that other features count, as tasks, the arena and the carnival. Whoever lets a player do it
- * notes it with `call.note`; whoever counts it has an `onDeed`.
+ * Actions of players that other features count, such as tasks, the arena and the carnival. The feature in which the
+ * player does it calls `call.note`; those that count it have an `onDeed`.
  */
 export type Deed =
   /** Battles fought to their end, won ones, and sweeps; `of` is the type of the chapter. */
@@ -12,7 +12,7 @@ export type Deed =
   /** Points of stamina spent, and purchases of stamina. */
   | 'spendPower'
   | 'buyPower'
-  /** Levels that something has gained. */
+  /** Levels gained by something. */
   | 'raiseCard'
   | 'raiseWeapon'
   | 'raiseChart'

@@ -8,7 +8,7 @@ interface WrittenLetter {
   text: string;
 }
 
-/** One of the table mail, with what its placeholders stand for. */
+/** A row of the table "mail", with the values of its placeholders. */
 interface TableLetter {
   mailId: number;
   params?: Record<string, string | number>;

@@ -14,7 +14,7 @@ import type { World } from './World';
 export interface Belongings {
   /** Amounts by item id. */
   currencies: Record<number, number>;
-  /** Also what the king wears. */
+  /** Including what the king wears. */
   bag: NetItem[];
   nextItemId: number;
 }
@@ -34,7 +34,7 @@ export const CURRENCIES: Record<number, string> = {
   [ItemId.ExchangeCoin]: 'rp',
 };
 
-/** Instance ids of bag items begin here: currencies use their item id as instance id. */
+/** The first instance id of bag items. Currencies use their item id as instance id. */
 const FIRST_ITEM_ID = 100_000;
 
 export function newBelongings(): Belongings {
@@ -43,8 +43,8 @@ export function newBelongings(): Belongings {
 }
 
 /**
- * The one way in which belongings change. It remembers what has changed, so that the player hears of it in
- * the order that the client needs: currencies, items, and last the rewards to show.
+ * All changes of belongings go through this class. It remembers them, so that the player gets them in the order that
+ * the client needs: currencies, items, and finally the rewards to show.
  */
 export class Purse {
   private readonly currencies = new Set<number>();
@@ -87,7 +87,7 @@ export class Purse {
     }
   }
 
-  /** Boxes with something by chance are opened as they are given. */
+  /** Random boxes are opened at once. */
   private openBoxes(sid: number, count: number, quiet: boolean): boolean {
     const row = ItemCfg.ins.getData(sid);
     if (row?.fun_script !== 'RandomItem') return false;
@@ -97,7 +97,7 @@ export class Purse {
     return true;
   }
 
-  /** Says that an item of the bag, or one that is worn, has changed in another way than its count. */
+  /** Marks an item in the bag, or a worn one, as changed in something other than its count. */
   touch(item: NetItem): void {
     this.items.set(item.id, item);
     this.changed = true;
@@ -119,7 +119,7 @@ export class Purse {
       ]);
       push(Command.MoneyChangeResp, Object.fromEntries(amounts));
     }
-    // Sent without items too: the client looks for red dots when it comes.
+    // Sent even without items, since the client then updates its red dots.
     if (this.changed) push(Command.ItemChangeResp, { ml: [...this.items.values()] });
     this.currencies.clear();
     this.items.clear();
@@ -131,7 +131,7 @@ export class Purse {
     if (rewards.length > 0) push(Command.GiveAwardResp, { list: rewards.map(([sid, c]) => ({ sid, c })) });
   }
 
-  /** The rewards to show, for a reply that shows them by itself. */
+  /** Returns the rewards to show, for a reply that contains them. */
   takeRewards(): ItemAmount {
     const rewards = [...this.rewards];
     this.rewards.clear();
@@ -177,7 +177,7 @@ export class Purse {
     this.touch(stack);
   }
 
-  /** What makes a new piece of equipment its own. */
+  /** The individual properties of a new piece of equipment. */
   private forge(row: ItemData): NetItemExt {
     const gifts = this.world.features.map(feature => feature.forge?.(row, this.role, this.world));
     return Object.assign({}, ...gifts);

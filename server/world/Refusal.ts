@@ -1,6 +1,6 @@
-/** Ends a request: the player is told why, and nothing has changed. */
+/** Ends a request with an explanation for the player. Nothing is changed. */
 export class Refusal extends Error {
-  /** The id of a text, or what is said in Chinese: clients know it by that wording, and say it in the player's language. */
+  /** The id of a text, or a Chinese text that clients translate into the player's language. */
   constructor(readonly reason: number | string) {
     super(`refused: ${reason}`);
   }
@@ -15,7 +15,7 @@ export function refuse(reason: number | string): never {
   throw new Refusal(reason);
 }
 
-/** For what no screen of ours asks, and what is misspelt in an order. */
+/** For requests that the client never sends, and for typing errors in test commands. */
 export function refuseValue(value: string): never {
   return refuse(`无效的参数：${value}`);
 }

@@ -1,8 +1,8 @@
 import type { LanguageEnum } from '#core/LanguageEnum';
 
 /**
- * Everything the server knows of one player on one server. Each feature declares the part that it keeps, in
- * its own file, and says there what a new role starts with.
+ * Everything the server knows about one player on one server. Each feature declares its part in its own file, with the
+ * values for a new role.
  */
 export interface Role {
   rid: number;
@@ -11,7 +11,7 @@ export interface Role {
   serverId: number;
   channel: string;
   createdAt: number;
-  /** What the player reads. Older roles learn it at their next login. */
+  /** The player's language. Older roles get it at the next login. */
   language?: LanguageEnum;
   /** The day on which the role was last brought up to date. */
   day: number;

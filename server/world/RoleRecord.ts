@@ -9,7 +9,19 @@ export function recordOf(role: Role, world: World): RoleRecord {
   const deployed = <T extends { slot: number }>(list: T[]) =>
     list.filter(({ slot }) => slot > 0).sort((a, b) => a.slot - b.slot);
   return {
-    ...{ robot: 0, rid, name, head, si, rsi, lv, chapter: mainChapter(role) },
-    ...{ card: deployed(card), pet: deployed(pet), fabao, artifact, formation, fashion },
+    robot: 0,
+    rid,
+    name,
+    head,
+    si,
+    rsi,
+    lv,
+    chapter: mainChapter(role),
+    card: deployed(card),
+    pet: deployed(pet),
+    fabao,
+    artifact,
+    formation,
+    fashion,
   };
 }

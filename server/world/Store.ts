@@ -17,25 +17,25 @@ import { join } from 'node:path';
 
 /** Keeps named records between runs. */
 export interface Store {
-  /** Null for a record that is not there; a SyntaxError for a damaged one. */
+  /** Returns null for a missing record, and throws a SyntaxError for a damaged one. */
   read(name: string): unknown;
-  /** Writes records by their names: all of them or, in a crash or on a full disk, none. */
+  /** Writes records by their names. After a crash or on a full disk, either all or none of them are written. */
   write(records: Readonly<Record<string, unknown>>): void;
   names(): string[];
-  /** Takes a damaged record out of the way and says where it is now. */
+  /** Moves a damaged record out of the way, and returns its new place. */
   setAside(name: string): string;
-  /** Does in the background what writing has left for later. */
+  /** Finishes in the background what writing has postponed. */
   settle(): Promise<void>;
 }
 
 const JOURNAL = /^journal-(\d+)$/;
-/** Files that are flushed to the disk side by side. */
+/** How many files are flushed to the disk at the same time. */
 const AT_ONCE = 16;
 
 /**
- * One JSON file for each record. Flushing a file takes the disk several milliseconds, in which nobody would be
- * served: what is written becomes a line of a journal, and reaches its file when the store settles. The journals that
- * are left after a crash count at the next start.
+ * One JSON file for each record. Flushing a file takes several milliseconds, which would block the server. So writing
+ * only adds a line to a journal, and the files are updated when the store settles. Journals that are left after a crash
+ * are read at the next start.
  */
 export class FileStore implements Store {
   /** Texts of the records that are newer than their files. */
@@ -62,7 +62,7 @@ export class FileStore implements Store {
     return journal;
   }
 
-  /** The last line is half there when the process has died with it. */
+  /** The last line may be incomplete after a crash. */
   private recall(journal: string): void {
     let isWhole = true;
     for (const line of readFileSync(journal, 'utf8').split('\n')) {
@@ -101,7 +101,7 @@ export class FileStore implements Store {
     try {
       appendFileSync(this.journal, `{${line}}\n`);
     } catch (error) {
-      // On a full disk, a part of the line may have found room.
+      // On a full disk, a part of the line may have been written.
       ftruncateSync(this.journal, size);
       throw error;
     }
@@ -123,10 +123,10 @@ export class FileStore implements Store {
     ];
   }
 
-  /** Brings what has been written until now to its files. */
+  /** Updates the files with everything that has been written so far. */
   settle(): Promise<void> {
     const settled = this.settling.then(() => this.bringToFiles());
-    // Who comes next tries again.
+    // The next call tries again.
     this.settling = settled.catch(() => {});
     return settled;
   }
@@ -135,13 +135,13 @@ export class FileStore implements Store {
     if (this.unsettled.size === 0) return;
     const records = [...this.unsettled];
     let done = this.journals.length;
-    // What is written meanwhile begins a new one.
+    // Whatever is written meanwhile goes into a new journal.
     if (this.journal !== null) closeSync(this.journal);
     this.journal = null;
     while (records.length > 0) {
       await Promise.all(records.splice(0, AT_ONCE).map(([name, text]) => this.bringToFile(name, text)));
     }
-    // The oldest goes first: one that was left alone would bring back what newer ones have changed.
+    // The oldest is deleted first: if it were left alone, it would restore outdated records.
     for (; done > 0; done--) {
       await rm(join(this.folder, this.journals[0]));
       this.journals.shift();
@@ -166,7 +166,7 @@ function placeFor(path: string): string {
   return `${path}.damaged-${Date.now()}`;
 }
 
-/** A file is replaced whole, so that a crash leaves the old or the new one. */
+/** The whole file is replaced, so that a crash leaves either the old or the new one. */
 async function replace(path: string, text: string): Promise<void> {
   const file = await open(`${path}.new`, 'w');
   try {
@@ -178,7 +178,7 @@ async function replace(path: string, text: string): Promise<void> {
   await rename(`${path}.new`, path);
 }
 
-/** Forgets everything with the process; for tests. */
+/** Keeps everything in memory; for tests. */
 export class MemoryStore implements Store {
   private readonly records = new Map<string, string>();
 

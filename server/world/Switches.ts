@@ -1,12 +1,12 @@
-/** The awkward cases, switched on to see how the client bears them. */
+/** Awkward situations that can be switched on to test the client. */
 export class Switches {
-  /** Whether players can switch these at all. */
+  /** Whether players may use test commands. */
   hasOrders = true;
-  /** Heartbeats stay without a reply. */
+  /** Leaves heartbeats unanswered. */
   silent = false;
-  /** Milliseconds by which everything sent is late. */
+  /** The delay of everything that is sent, in milliseconds. */
   delay = 0;
-  /** Orders are never paid, as when the player turns back at the counter. */
+  /** Orders are never paid, as if the player had cancelled the payment. */
   unpaid = false;
   /** How many of the next requests are refused. */
   refusals = 0;

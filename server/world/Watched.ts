@@ -1,14 +1,14 @@
 type Thing = Record<PropertyKey, unknown>;
 
 /**
- * A record that notices by itself what changes in it, however deep, and can take it back. Both cost as much as was
- * changed, not as much as there is.
+ * A record that notices changes at any depth, and can undo them. The cost of both depends on the size of the changes,
+ * not on that of the record.
  *
- * Each part of `record` is the same object at every look, but not the one that was put in: whoever wants to go on with
- * that later takes it out again. `structuredClone` can't copy them, JSON can.
+ * Reading a part of `record` always returns the same object, but not the one that was assigned: to go on using that
+ * part, read it from the record again. `structuredClone` can't copy these objects, JSON can.
  */
 export class Watched<T extends object> {
-  /** What everybody works with. */
+  /** The watched record, which all other code uses. */
   readonly record: T;
   /** Each changed thing, as it was before. */
   private readonly changes = new Map<Thing, Thing>();
@@ -34,7 +34,7 @@ export class Watched<T extends object> {
   };
 
   constructor(
-    /** The same, unwatched: for whoever only reads all of it. */
+    /** The same without watching, for code that only reads all of it. */
     readonly source: T,
   ) {
     this.record = this.viewOf(source, source) as T;
@@ -45,8 +45,8 @@ export class Watched<T extends object> {
   }
 
   /**
-   * Where something has changed: `source`, one of its values or, deeper inside, the member of that value to which it
-   * belongs.
+   * Where something has changed: `source`, one of its values or, at greater depth, the member of that value that
+   * contains the change.
    */
   get changedParts(): ReadonlySet<unknown> {
     const parts = new Set<unknown>([...this.changes.keys()].map(thing => this.parts.get(thing)));
@@ -55,12 +55,12 @@ export class Watched<T extends object> {
     return parts;
   }
 
-  /** What has changed stays. */
+  /** Keeps the changes. */
   keep(): void {
     this.changes.clear();
   }
 
-  /** Everything is again as it was when changes were last kept. */
+  /** Restores the state in which changes were last kept. */
   takeBack(): void {
     for (const [thing, before] of this.changes) {
       for (const key of Object.keys(thing)) delete thing[key];

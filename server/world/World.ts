@@ -20,18 +20,18 @@ import { Watched } from './Watched';
 export interface Presence {
   readonly role: Role;
   readonly send: Send;
-  /** Seconds since the game itself has said something; a page in the background leaves that to its browser. */
+  /** Seconds since the last message of the game itself. In the background, only the browser answers pings. */
   silence: number;
-  /** Hands over a packet that was written for many, at once or with whatever comes next within a moment. */
+  /** Sends a packet that goes to many players, at once or together with the next ones a moment later. */
   deliver(packet: Buffer): void;
   deliverSoon(packet: Buffer): void;
-  /** Ends the connection the hard way, as a lost network does. */
+  /** Breaks the connection without a notice, like a lost network. */
   drop(): void;
 }
 
 /**
- * What all players share. Features declare their parts of it in their own files; whatever changes in it is written down
- * by itself, see `Watched`.
+ * The records that all players share. Features declare their parts in their own files. Changes are saved automatically,
+ * see `Watched`.
  */
 export interface Common {
   nextRoleId: number;
@@ -39,7 +39,7 @@ export interface Common {
 
 const ROLE = 'role ';
 const FIRST_ROLE_ID = 10_001;
-/** Players who hear of a new day in the same second. Others who ask for something meanwhile hear of it first. */
+/** How many players are told about a new day in one second. Others are told before their next request. */
 const MOST_RENEWED = 50;
 
 /** The state of the game: every role, who is online, the time, and what all players share. */
@@ -60,7 +60,7 @@ export class World {
     readonly features: readonly Feature[],
   ) {
     this.common = this.watchedCommon.record;
-    // Lists may have lost members, so that all of it counts as new.
+    // Lists may have lost members, so everything counts as changed.
     Object.assign(this.common, readCommon(name => this.read(name)) ?? { nextRoleId: FIRST_ROLE_ID });
     for (const feature of features) addMissing(this.common, feature.common ?? {}, make => make(this));
     for (const name of store.names()) if (name.startsWith(ROLE)) this.load(name);
@@ -74,11 +74,11 @@ export class World {
     );
     if (!role) return;
     this.keepRole(name, role);
-    // Without the record of what all share, their ids would be given again.
+    // Without the shared records, their ids would be used again.
     this.common.nextRoleId = Math.max(this.common.nextRoleId, role.rid + 1);
   }
 
-  /** Null without a whole record. A damaged one is set aside, since it must not keep everybody out. */
+  /** Null for a missing or damaged record. Damaged ones are moved away, since they must not stop the server. */
   private read<T>(name: string, isWhole: (record: T) => boolean = () => true): T | null {
     let record: unknown;
     try {
@@ -94,7 +94,7 @@ export class World {
 
   // Roles
 
-  /** The role of an account on a server; `isNew` tells that it was made just now. */
+  /** The role of an account on a server; `isNew` if it has just been created. */
   enter(
     account: string,
     serverId: number,
@@ -133,7 +133,7 @@ export class World {
     return this.rolesById.get(rid) ?? null;
   }
 
-  /** Everything that the player is told of a role at login, from all features. */
+  /** The login reply for a role, from all features. */
   describe(role: Role): LoginRespData {
     const all = {};
     for (const feature of this.features) merge(all, feature.login?.(role, this) ?? {});
@@ -142,14 +142,14 @@ export class World {
 
   // Saving
 
-  /** Has a role written down. Whoever changes one outside a call says so. */
+  /** Marks a role as changed, so that it is saved. Needed for changes outside a call. */
   save(role: Role): void {
     this.unsaved[keyOf(role.account, role.serverId)] = role;
-    // What belongs together is changed at once, and written together a moment later.
+    // Related changes are made at once, and saved together a moment later.
     queueMicrotask(() => guarded(() => this.writeDown()));
   }
 
-  /** Writes down what has changed, for those who can't wait for it. */
+  /** Saves all changes now. */
   writeDown(): void {
     const { hasChanged } = this.watchedCommon;
     if (!hasChanged && Object.keys(this.unsaved).length === 0) return;
@@ -158,9 +158,9 @@ export class World {
     this.watchedCommon.keep();
   }
 
-  /** Lets a player do something. All that it changes is written down; when it fails, nothing has changed. */
+  /** Runs an action of a player. Its changes are saved; if it fails, nothing is changed. */
   attempt<T>(role: Role, act: () => T): T {
-    // What a full disk had no room for comes first.
+    // Saves first what could not be saved on a full disk.
     this.writeDown();
     const before = JSON.stringify(role);
     try {
@@ -202,7 +202,7 @@ export class World {
     return [...this.online.values()];
   }
 
-  /** Tells the same to those of some roles who are online; one can be left out. */
+  /** Sends the same message to those of some roles who are online; one can be left out. */
   tell<C extends keyof Replies>(
     roles: readonly { rid: number }[],
     cmd: C,
@@ -216,15 +216,15 @@ export class World {
   }
 
   /**
-   * Tells a crowd what may come a moment later. Most of its cost is the way out to each player, which several such
-   * news then share.
+   * Sends many players a message that may arrive a moment later. Most of the cost is sending to each player, which
+   * several messages then share.
    */
   announce<C extends keyof Replies>(listeners: readonly Presence[], cmd: C, body: Replies[C]): void {
     const packetFor = packetsOf(cmd, body);
     for (const listener of listeners) listener.deliverSoon(packetFor(listener.role));
   }
 
-  /** Lets something happen to a player, online or not, and tells them if they are. */
+  /** Runs something for a player, online or not, and sends the messages if they are online. */
   happen(role: Role, event: (call: Call) => void): void {
     const call = new Call(this, role);
     event(call);
@@ -270,7 +270,7 @@ export class World {
     this.writeDown();
   }
 
-  /** Lets something happen in so many milliseconds. It is forgotten when the server stops. */
+  /** Runs something after a number of milliseconds, unless the server stops before. */
   after(time: number, run: () => void): void {
     this.plans.push({ at: this.clock.now() + time, run });
   }
@@ -288,7 +288,7 @@ export class World {
   }
 }
 
-/** One packet for all who read the same language. */
+/** One packet for each language. */
 function packetsOf<C extends keyof Replies>(cmd: C, body: Replies[C]): (role: Role) => Buffer {
   const written = new Map<LanguageEnum | undefined, Buffer>();
   return ({ language }) => {

@@ -1,17 +1,17 @@
 import type { World } from './World';
 
-/** One of a list that is not empty. */
+/** A random member of a list, which must not be empty. */
 export function pick<T>(list: readonly T[], world: World): T {
   return list[Math.floor(world.random() * list.length)];
 }
 
-/** One of a list, each as often as its weight says; none of an empty list. */
+/** A random member of a list, by weight; none if the list is empty. */
 export function pickByWeight<T>(list: readonly T[], weightOf: (item: T) => number, world: World) {
   let drawn = world.random() * list.reduce((sum, item) => sum + weightOf(item), 0);
   return list.find(item => (drawn -= weightOf(item)) < 0);
 }
 
-/** The same things in another order. */
+/** The same members in random order. */
 export function shuffled<T>(list: readonly T[], world: World): T[] {
   const rest = [...list];
   return list.flatMap(() => rest.splice(Math.floor(world.random() * rest.length), 1));

@@ -2,15 +2,15 @@ import { isMap } from './maps';
 import type { Watched } from './Watched';
 import type { Common } from './World';
 
-/** What all players share but its lists, of which it tells how many members they have. */
+/** The shared records without their lists, of which it only holds the lengths. */
 export const COMMON = 'common';
 
-/** Stands for a list whose members have records of their own. */
+/** A placeholder for a list whose members have records of their own. */
 interface Members {
   members: number;
 }
 
-/** What has changed, by the names of its records: whatever happens in one guild has no other one written. */
+/** The changed records by name. A change in one guild does not save the others. */
 export function changedRecords({ source, changedParts }: Watched<Common>): Record<string, object> {
   const records: Record<string, object> = {};
   const rest: Record<string, unknown> = { ...source };
@@ -28,7 +28,7 @@ export function changedRecords({ source, changedParts }: Watched<Common>): Recor
   return records;
 }
 
-/** Puts it together again. Members whose record is lost are missing. */
+/** Reads the records back. Members whose record is lost are missing. */
 export function readCommon(read: (name: string) => object | null): Common | null {
   const common = read(COMMON) as Record<string, unknown> | null;
   for (const [key, part] of Object.entries(common ?? {})) {

@@ -2,19 +2,19 @@ import { refuseValue } from './Refusal';
 
 type Field<Body> = keyof Body & string;
 
-/** Characters without a look of their own, but for the two that hold emoji together. */
+/** Invisible characters, except the two that join emoji. */
 const UNSEEN =
   /(?![\u200D\uFE0F\s])[\p{Default_Ignorable_Code_Point}\p{Cc}\p{Cs}]|\u200D(?!\p{Extended_Pictographic})|(?<!\p{Extended_Pictographic})\uFE0F/gu;
 const SEEN = /[\p{L}\p{N}\p{P}\p{S}]/u;
 
-/** Takes values out of a request's body; what is not of the expected kind refuses the request. */
+/** Reads values from a request's body. A value of the wrong kind refuses the request. */
 export const read = {
   /** A whole number; 0 or more unless a lower bound is given. */
   int<Body extends object>(body: Body, key: Field<Body>, least = 0, most = Number.MAX_SAFE_INTEGER): number {
     return toInt(body[key], key, least, most);
   },
 
-  /** How much of something there was, in whole numbers: clients may have counted parts. */
+  /** An amount, rounded to a whole number, since clients may count fractions. */
   amount<Body extends object>(body: Body, key: Field<Body>): number {
     const value: unknown = body[key];
     return toInt(typeof value === 'number' ? Math.floor(value) : value, key);
@@ -27,8 +27,8 @@ export const read = {
   },
 
   /**
-   * What a player has typed for others to read, in one line. Many lines would push the words of others away, and
-   * characters that nobody sees would hide masked words, turn what stands beside them, or make a name of nothing.
+   * Text that a player has typed for others, in one line. Line breaks would push other messages away. Invisible
+   * characters could hide masked words, reverse the text beside them, or make an empty name.
    */
   line<Body extends object>(body: Body, key: Field<Body>, most?: number): string {
     const line = read.text(body, key, most).replace(UNSEEN, '').replace(/\s+/g, ' ').trim();
@@ -41,7 +41,7 @@ export const read = {
     return refuseValue(key);
   },
 
-  /** A whole number among the words of an order. */
+  /** A whole number among the words of a test command. */
   word(word = '', least = 0, most = Number.MAX_SAFE_INTEGER): number {
     return toInt(word && Number(word), word, least, most);
   },

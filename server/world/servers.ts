@@ -1,6 +1,6 @@
 import { ServerStatus } from '#game/Protocol/LoginCentre';
 
-/** The game servers that players may see. All of them are this one process. */
+/** The game servers that players can choose. All of them run in this one process. */
 export const SERVERS = [
   { id: 1, name: '黎明之城', status: ServerStatus.Smooth },
   { id: 2, name: '风暴之崖', status: ServerStatus.Smooth },
@@ -12,7 +12,7 @@ export const SERVERS = [
   { id: 8, name: '星落港湾', status: ServerStatus.New },
 ] as const;
 
-/** Whether a server lets players in. */
+/** Whether a server is open. */
 export function isOpen(id: number): boolean {
   return SERVERS.some(server => server.id === id && server.status > ServerStatus.Full);
 }

@@ -3,26 +3,28 @@ import { LanguageEnum } from '#core/LanguageEnum';
 import { RandNameCfg } from '#game/Config/RandNameCfg';
 
 /**
- * Ends each name and saying of the inhabitants. Nobody sees it, and players can't type it, so that what they have written
- * stays as it is, even when an inhabitant would say the same.
+ * Marks the end of each name and message of the inhabitants. It is invisible, and players can't type it, so their own
+ * texts are never translated, even if an inhabitant would say the same.
  */
 const MARK = '\u2063';
 
-/** The translations of what inhabitants are called and say, by the Chinese. */
+/** The translations of the names and messages of inhabitants, by the Chinese text. */
 const known = new Map<string, { [Language in LanguageEnum]?: string }>();
 
-/** A name or saying of the inhabitants. It goes through the server in Chinese, and each player is told it in their language. */
+/**
+ * A name or message of the inhabitants. The server handles it in Chinese, and each player gets it in their language.
+ */
 export function word(own: string, tw: string, en: string): string {
   known.set(own, { [LanguageEnum.TW]: tw, [LanguageEnum.English]: en });
   return asWord(own);
 }
 
-/** The same for one whose translations are known already, as those of the parts of random names are. */
+/** The same for a text whose translations are already known, such as a random name. */
 export function asWord(own: string): string {
   return own + MARK;
 }
 
-/** What a player is told, with the words of inhabitants in the player's language. Only what holds such words is copied. */
+/** A message with the texts of inhabitants in the player's language. Only parts with such texts are copied. */
 export function inTongue<Value>(language: LanguageEnum | undefined, value: Value): Value {
   return told(value, language) as Value;
 }
@@ -41,7 +43,7 @@ function told(value: unknown, language?: LanguageEnum): unknown {
   return copy ?? value;
 }
 
-/** All that somebody or something is called, whoever asks. */
+/** All names of somebody or something, in every language. */
 export function inAllTongues(name: string): string[] {
   return LANGUAGES.map(language => translated(name, language));
 }
@@ -59,7 +61,7 @@ export function joinName(parts: readonly string[], language?: LanguageEnum): str
   return parts.join(language === LanguageEnum.English ? ' ' : '');
 }
 
-/** The lists of parts go side by side in all languages. */
+/** The lists of parts have the same order in all languages. */
 function partOfName(own: string, language: LanguageEnum): string | undefined {
   const rows = RandNameCfg.ins.list;
   const row = rows.find(({ names }) => names.includes(own));

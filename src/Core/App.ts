@@ -4,7 +4,7 @@ import { MathUtils } from './Utils/MathUtils';
 
 /** The settings of this build. */
 export class App {
-  /** Begins the names of everything the game stores on the device. */
+  /** The prefix of all keys that the game stores on the device. */
   static readonly NAME = 'velmora-iap';
 
   static readonly LOGIN_URL = '/api/login';
@@ -14,14 +14,14 @@ export class App {
 
   /** Multiplied into the time scale of every actor's skeletal animation. */
   static readonly AnimSpeedScale = 1;
-  /** Seconds between two looks at whether the local save has changed. */
+  /** Seconds between checks for changes to the local save. */
   static readonly SAVE_TIME = 2;
 
   static readonly DEBUG: boolean = false;
   static readonly NET_LOG: boolean = true;
   static readonly SYNC_LOG: boolean = false;
   static readonly OPEN_GUIDE: boolean = true;
-  /** The platform of a page that names none. */
+  /** The platform to use if the page names none. */
   static readonly SDK = SdkType.Def;
 
   static get SERVER_HOSTS(): readonly string[] {
@@ -49,7 +49,7 @@ export class App {
   }
 }
 
-/** Each request draws its host anew. */
+/** Picks a random host for each request. */
 function urlOf(path: string): string {
   return MathUtils.randomAverage(App.SERVER_HOSTS) + path;
 }

@@ -4,7 +4,7 @@ import { CameraMrg } from './Manager/CameraMrg';
 import { TimeMrg } from './Manager/TimeMrg';
 import { UIMrg } from './Manager/UIMrg';
 
-/** The framework's start and its share of every frame. */
+/** Starts the framework and updates it every frame. */
 export class Core {
   static init(debug: boolean, netLog: boolean, syncLog: boolean): void {
     // The device's clock serves until the first server time arrives.

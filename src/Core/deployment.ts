@@ -1,6 +1,6 @@
 /**
- * What the client must agree on with the servers it talks to. Whoever deploys the game sets it before the
- * start; the values here serve one machine.
+ * Settings that the client shares with its servers. A deployment changes them before the game starts; the defaults are
+ * for running everything on one machine.
  */
 export const deployment = {
   /** Base addresses of the login centre: scheme, host and port. */
@@ -14,7 +14,7 @@ export const deployment = {
     productCode: '',
     productKey: '',
   },
-  /** What the web page says below the login: who makes the game, and under which licence. */
+  /** Shown below the login on the web page: who makes the game, and the copyright notice. */
   company: 'Velmora Studio',
   copyright: '© 2026 Velmora',
   /** Signs the requests to the login centre and the event log. */

@@ -5,9 +5,9 @@ import { Stage } from './Scene/Stage';
 import { translation } from './Text/translation';
 import { TouchDispatcher } from './Touch/TouchDispatcher';
 
-/** Seconds that a step brings at most while the display is slow, so that nothing in it is leapt over. */
+/** The longest step in seconds, so that nothing is skipped on a slow display. */
 const LONGEST_STEP = 0.05;
-/** After a frame of more seconds than this nobody has seen the scene, and it goes on where it was. */
+/** If a frame takes more seconds than this, the page was hidden, and the scene goes on where it was. */
 const LONGEST_FRAME = 0.5;
 
 /**
@@ -22,7 +22,7 @@ class Engine {
     translation.onChange = () => tellLanguage(this.stage);
   }
 
-  /** Outside answers, the game, motion, layout, in this order. Whoever draws does so afterwards. */
+  /** Outside answers, the game, motion, layout, in this order. Drawing comes afterwards. */
   step(dt: number): void {
     frameQueue.deliver();
     stages.game.step(dt);
@@ -30,9 +30,9 @@ class Engine {
     stages.layout.step(dt);
   }
 
-  /** Goes on by what a frame of the display took: a long one in several steps. */
+  /** Advances by the duration of a frame on the display; a long one takes several steps. */
   stepFrame(seconds: number): void {
-    // The first frame can bear a time before the page began to listen.
+    // The time of the first frame can be earlier than the start.
     const time = seconds > LONGEST_FRAME ? 0 : Math.max(0, seconds);
     const steps = Math.max(1, Math.ceil(time / LONGEST_STEP));
     for (let step = 0; step < steps; step++) this.step(time / steps);

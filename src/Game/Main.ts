@@ -30,7 +30,7 @@ import { LoadingPanel } from './Module/Loading/LoadingPanel';
 import { LoadingMode, LoadingVo } from './Module/Loading/Vo/LoddingVo';
 import { TEST_CHANNELS } from './Protocol/Login';
 
-/** Longer frames are dropped whole, so that nothing leaps after the page was hidden. */
+/** Longer frames are skipped, so that nothing jumps after the page was hidden. */
 const MAX_FRAME = 0.1;
 
 /** The test tools are found by name: not every build has them. */
@@ -38,7 +38,7 @@ interface HotCornerClass {
   create(root: Node): unknown;
 }
 
-/** Brings the game up in its fixed order, and then hands it every frame. */
+/** Starts the game in a fixed order, and then updates it in every frame. */
 export class Main extends Component {
   static override readonly type = 'Main';
 
@@ -140,7 +140,7 @@ export class Main extends Component {
     if (TEST_CHANNELS.includes(PlayerMrg.ins.channel)) this.addTestTools();
   }
 
-  /** One for the run: another login must not add another listener. */
+  /** Created only once: another login must not add another listener. */
   private addTestTools(): void {
     const corner = ClassUtils.getClassByName('GMHotCom') as unknown as HotCornerClass | null;
     this.hotCorner ??= corner?.create(UIMrg.root);

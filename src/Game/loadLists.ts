@@ -7,20 +7,22 @@ type Entry =
 
 const { ATLAS, CONFIG, DIR, MASK_WORD, PREFAB, SOUND, UI } = LoadResType;
 
-/** The home screen comes as soon as the player has logged in: its king and buttons, and everybody else who lives there. */
+/**
+ * For the home screen, which appears as soon as the player has logged in: the king, the buttons and the other figures.
+ */
 const HOME: readonly Entry[] = [
   ...['Skin', 'Effect'].map(modelsOf),
   ...['Feature', 'Head', 'Main'].map(picturesOf),
   ...['Soldier', 'Pet'].map(modelsOf),
 ];
 
-/** The fighters, and what flies: a first shot that has to wait for its model is seen. */
+/** Units and shots: players would notice if the first shot had to wait for its model. */
 const BATTLE_MODELS = ['Tower', 'Monster', 'Skill', 'Hit', 'Buff'];
 
-/** What a battle shows all of a sudden: itself, and the choice after a wave. */
+/** What a battle shows without warning: its own pictures, and the cards after a wave. */
 const BATTLE_PICTURES = ['Battle', 'SoulCard', 'Attr'];
 
-/** What the first screens show without waiting for it: the goods of the store. */
+/** Pictures that the first screens need at once: items, and the store. */
 const GOODS = ['Item', 'Store'];
 
 /** What the loading screen waits for. */

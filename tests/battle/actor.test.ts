@@ -17,7 +17,7 @@ class Walker extends AbsActor {
   }
 }
 
-/** Notes what becomes of it, with what it was handed. */
+/** Records its calls with their arguments. */
 abstract class Noted extends AbsAction<Walker> {
   protected override readonly status = ActorStatus.Move;
 

@@ -84,7 +84,7 @@ test('what is decided while the game is paused cannot be left any more', async (
   press('BattlePanel', 'top/btnPause');
   await wait(0.5);
   const { callback, target } = UIMrg.getPanel('PausePanel')!.getData()!;
-  battle()['battle']!['timeLeft'] = 100;
+  battle().battle!['timeLeft'] = 100;
   await wait(0.5);
   expect(UIMrg.isShowPanel('PausePanel')).toBe(false);
   callback.call(target, true);
@@ -94,7 +94,7 @@ test('what is decided while the game is paused cannot be left any more', async (
 
 test('a wave ends with the leader who was to send the rest of it', async () => {
   await enter();
-  battle()['battle']!['enemyOpr']!.isAuto = false;
+  battle().battle!.enemyOpr!.isAuto = false;
   await player.prepare();
   await wait(100);
   expect(battle().isBattle).toBe(true);
@@ -105,9 +105,9 @@ test('a wave ends with the leader who was to send the rest of it', async () => {
 
 test('a partner who leads on to the last wave a second time does not win it', async () => {
   await enter();
-  const { isGameOver } = Object.assign(battle()['battle']!, { isFinallyRound: true });
+  const { isGameOver } = Object.assign(battle().battle!, { isFinallyRound: true });
   SyncMrg.ins.emit(SyncEvent.RoundChange, battle().round!.round);
-  expect([isGameOver, battle()['battle']!.isGameOver]).toEqual([false, false]);
+  expect([isGameOver, battle().battle!.isGameOver]).toEqual([false, false]);
 });
 
 test('who never builds anything loses', async () => {
@@ -139,8 +139,8 @@ test('chapter 1 is won by plain play; cut off twice, it still pays once', async 
   expect(battle().round!.round).toBe(3);
   expect(SettingMrg.ins.battleData!.towers).toHaveLength(towers);
 
-  // The connection is lost with the news of the victory.
-  await player.play(() => battle()['battle']!.isGameOver);
+  // The connection is lost while the victory is reported.
+  await player.play(() => battle().battle!.isGameOver);
   world.server.world.presenceOf(PlayerMrg.ins.rid)!.drop();
   await ended();
   const { win, awards } = result().getData()!;

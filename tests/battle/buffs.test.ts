@@ -11,10 +11,10 @@ import { Battlefield } from '#kit/battle/battlefield';
 
 const SLIME = 1001;
 const BANDIT = 1041;
-/** Nobody kills it by the way. */
+/** A monster that does not die by accident. */
 const HUGE = 1201;
 
-/** A battle in which every chance comes true, and in which units only do what they are told. */
+/** A battle in which every random event happens, and units only do what the test tells them. */
 class Stage extends Battlefield {
   constructor(chapter = 1) {
     super({ chapter });
@@ -42,7 +42,7 @@ class Stage extends Battlefield {
     return monster;
   }
 
-  /** Lets a hero cast one of his skills until somebody is under a buff. */
+  /** Lets a hero cast a skill until a unit has a buff. */
   strike(cardId: number, skill: number, target: BattleActor, mode: number, who = target): BattleActor {
     const caster = this.addCard(cardId, 0, 0);
     caster.clearSkills();
@@ -63,7 +63,7 @@ function change(field: Battlefield, unit: BattleActor, seconds: number): number 
 
 const ownsSkill = (unit: BattleActor, id: number) => unit.getSkillById(id) !== null;
 
-/** For each mode who brings it along, and what it does to whom. */
+/** For each mode: who has it, and its effect. */
 const cases: Record<number, [what: string, play: () => void]> = {
   1: [
     'the dead of the graveyard heal by themselves',
@@ -422,7 +422,7 @@ function under(cardId: number, skill: number, mode: number) {
   return { field, slime };
 }
 
-/** A harm that lasts, set off beside another monster. What the two lose by that. */
+/** The damage to two neighbouring monsters if a lasting effect on one of them is detonated. */
 function detonation(harm: number, trigger: number) {
   const field = new Stage();
   const slime = field.monster();

@@ -41,7 +41,7 @@ const told = vi.spyOn(SyncMrg.prototype, 'addSync');
 beforeAll(async () => {
   world = await TestWorld.open();
   openBattles();
-  // The news that come with the login would take the first touch.
+  // Popups after the login would take the first touch.
   UIMrg.closeAll();
   PlayerMrg.ins.blockingTips = 0;
 });
@@ -59,7 +59,7 @@ const changes = () =>
   );
 const at = ({ col: c, row: r }: GridItemCom) => ({ c, r });
 const level = (battleLevel: number): Item => [ARCHER[0], battleLevel];
-const money = () => builder.side['purse'].money;
+const money = () => builder.side.purse.money;
 const button = (path: string) => UIMrg.getPanel('BattlePanel')!.getNode(path)!;
 
 test('a hero is built where there is room, and flies back from where there is none', () => {
@@ -218,7 +218,7 @@ test('land is opened where it is closed', async () => {
 
 test('summons cost sunlight, which sunflowers and videos give', () => {
   const summon = button('bottom/btnSummon');
-  builder.side['purse'].money = 25;
+  builder.side.purse.money = 25;
   tap(summon);
   builder.rest();
   expect([money(), builder.side.items.length]).toEqual([15, 3]);
@@ -322,7 +322,7 @@ test('a battle that was cut off is taken up exactly as it stood', async () => {
   builder.deal(ACRE, ARCHER, MONK);
   builder.drag(builder.hand(0), middleOf(wild));
   builder.side.items[1].hasAdVideo = true;
-  builder.side['purse'].money = 17;
+  builder.side.purse.money = 17;
   builder.side.hero!.hp = 123;
   AdMrg.ins.setData({ c1: 1, c2: 2, c3: 0, c4: 1 });
   // A tower in the fingers belongs to its cells.
@@ -344,7 +344,7 @@ test('a battle that was cut off is taken up exactly as it stood', async () => {
   builder = await Builder.open(world, { ...saved, selfHpMax: 1e6 });
   expect(builder.side.hero!.hp).toBe(builder.side.hero!.hpMax);
 
-  // The map has changed: a tower without room goes to the hand, a hero that is no more is forgotten.
+  // After a change of the map, towers without room go to the hand, and missing heroes are dropped.
   const towers = [
     { ...saved.towers[0], x: 9999 },
     { id: 999, level: 1, x: 0, y: 0 },
@@ -359,7 +359,7 @@ test('the first battle deals the heroes of whom its lesson speaks', async () => 
   builder = await Builder.open(world, 1);
   for (let summon = 0; summon < 3; summon++) {
     hands.push(builder.handText);
-    builder.side['purse'].money = 10;
+    builder.side.purse.money = 10;
     tap(builder.side.getSummonBtn());
     builder.rest();
   }

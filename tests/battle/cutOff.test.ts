@@ -41,7 +41,7 @@ test(
 
     for (let moment = 0; moment < MOMENTS; moment++) {
       const cut = CUTS[moment % CUTS.length];
-      // The device's own save comes every few seconds: the first one is the hardest.
+      // The device saves every few seconds, so the first seconds are the hardest case.
       const after = moment === 0 ? 0.5 : random() * BATTLE;
       let life = await begin();
       await life.enter();

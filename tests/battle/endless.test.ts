@@ -13,7 +13,7 @@ import { battleView, layBoard } from '#kit/battle/board';
 const GUILD_BOSS = 9001;
 const MINUTE = 60;
 
-/** Everything that could pile up while a battle goes on. */
+/** Everything that could accumulate during a battle. */
 function count(field: Battlefield) {
   const nodesOf = (node: Node): number => node.children.reduce((sum, child) => sum + nodesOf(child), 1);
   const listeners = (field.scene['listeners'] as Map<string, { length: number }> | null) ?? new Map();
@@ -41,7 +41,7 @@ test('an hour of battle leaves nothing behind', () => {
     field.addCard(cardId, x, y, { battleLevel: 3, cardLevel: 10 });
   }
 
-  /** Each time that the wave is over, it comes again. */
+  /** The wave is repeated whenever it is over. */
   const runMinute = () => {
     for (let second = 0; second < MINUTE; second++) {
       side.update(1);
@@ -52,7 +52,7 @@ test('an hour of battle leaves nothing behind', () => {
     if (side.actorCount === 0) side.infinite();
   };
   field.run(1);
-  // The waves grow: a king who fell among them would no longer move at the end.
+  // The waves get stronger, and a fallen king would stop the battle.
   for (const unit of field.scene.actors) unit.invincible = unit.type === ActorType.Hero;
   for (let minute = 0; minute < 10; minute++) runMinute();
   const before = count(field);

@@ -28,7 +28,7 @@ afterEach(() => {
   view.destroy();
 });
 
-/** Numbers on their way, by what they say. */
+/** How many numbers are rising. */
 const numbers = () => signs.view.children.filter(node => node.find('txtValue')).length;
 
 test('numbers rise over who is seen to be hit, and over nobody else', () => {

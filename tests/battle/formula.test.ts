@@ -17,7 +17,7 @@ const fighter = (attr: Partial<Attr> = {}, job: number[] = [], invincible = fals
 const skill = (row: Partial<SkillData> = {}) =>
   ({ dmgType: 1, skillRate: 1, jobAtkType: 0, ...row }) as SkillData;
 
-/** The draws in their order: to hit, to be critical, and the spread, which 0.5 leaves out. */
+/** The random numbers in order: for the hit, the critical hit, and the variation, which is 0 for 0.5. */
 function strike(attacker: Fighter, target: Fighter, row: SkillData, draws: number[]) {
   const left = [...draws];
   game.random = () => left.shift()!;

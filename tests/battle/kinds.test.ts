@@ -30,7 +30,7 @@ const SNAIL_PACE = 306;
 const CITY = 1;
 const HEALING = 3;
 
-/** The farm's king among his four cells, and the cell over which his star chart hangs. */
+/** The place of the king on the map "farm", and the cell with the star chart. */
 const THRONE = { x: 0, y: -375 };
 const CENTRE = { x: -75, y: -188 };
 

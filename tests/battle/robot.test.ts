@@ -36,7 +36,7 @@ beforeEach(async () => {
   const { role } = (await world.ask(Command.ArenaSelectRivalReq, { idx: 0 }))!;
   SceneMrg.ins.enterScene(ARENA, role);
   await world.until(() => UIMrg.isShowPanel('BattlePanel'), 'the battle');
-  robot = UIMrg.getPanel('BattlePanel')!['battle']!['operations'][2] as RobotOpr;
+  robot = UIMrg.getPanel('BattlePanel')!.battle!['operations'][2] as RobotOpr;
 });
 
 afterAll(() => world.close());
@@ -73,7 +73,7 @@ test('it spends its money, then makes a move every second or two, and is ready a
   expect(end).toBeGreaterThanOrEqual(due + 1 - 0.1);
   expect(end).toBeLessThan(2 * (due + 1) + 0.5);
   expect(towers().length).toBeGreaterThan(0);
-  // Moves that only open land or merge draw no path.
+  // Moves that only open land or merge do not redraw the path.
   const gaps = times.map((time, index) => time - (times[index - 1] ?? 0));
   expect(Math.min(...gaps)).toBeGreaterThan(0.9);
   const road = new Set(robot['road']);
@@ -103,7 +103,7 @@ test('where nothing fits it opens land, then raises a tower, then merges what it
   expect(held()).toBe('105.2');
 });
 
-// Whoever is unlucky falls before the other has to merge: then they fight again.
+// With bad luck, one side falls before the other has to merge. Then the test is repeated.
 test('a beginner fights it to the end', { retry: 3 }, async () => {
   const player = new Beginner(async seconds => {
     world.game.run(seconds);
@@ -121,7 +121,7 @@ test('a beginner fights it to the end', { retry: 3 }, async () => {
     },
     most,
   );
-  // At no points a defeat would change nothing.
+  // With 0 points, a defeat would have no effect.
   world.role.arena.points = 100;
   await player.play();
   const result = UIMrg.getPanel('BattleResultPanel')!.getData()!;

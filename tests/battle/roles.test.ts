@@ -62,8 +62,20 @@ new TestModel({
 vi.spyOn(PlayerMrg.ins, 'rid', 'get').mockReturnValue(OWN);
 
 const record = (changes: Partial<RoleRecord>): Partial<RoleRecord> => ({
-  ...{ robot: 0, rid: OTHER, name: 'Ada', head: 1, si: 1, rsi: 1, lv: 1, chapter: 3 },
-  ...{ card: [], pet: [], fabao: [], artifact: [], formation: [], ...changes },
+  robot: 0,
+  rid: OTHER,
+  name: 'Ada',
+  head: 1,
+  si: 1,
+  rsi: 1,
+  lv: 1,
+  chapter: 3,
+  card: [],
+  pet: [],
+  fabao: [],
+  artifact: [],
+  formation: [],
+  ...changes,
 });
 const start = (chapter: number) => RoleMrg.ins.start(ChapterCfg.ins.getData(chapter)!);
 const other = (changes: Partial<RoleRecord> = {}) => {

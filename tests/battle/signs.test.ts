@@ -87,7 +87,7 @@ describe("the monsters' ways", () => {
 test("a boss's hit points are eight bars, one beneath the other", () => {
   const bar = BattleHpBarCom.create(view.find('top/enemyHpBar')!);
   bar.setSegment(8);
-  /** How full the bar is, whether another is beneath it, and the pictures that were loaded. */
+  /** The length of the bar, whether there is another one beneath it, and the loaded pictures. */
   const shown = (hp: number) => {
     bar.setProgress(hp, 800);
     const { progress } = bar.getComponent(ProgressBar)!;

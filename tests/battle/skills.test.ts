@@ -16,7 +16,7 @@ const SLIME_KING = 1004;
 
 type Place = readonly [x: number, y: number];
 
-/** A card in the middle of the field that does what it is told, and sturdy monsters that stand around it. */
+/** A card in the middle of the field that the test controls, surrounded by monsters with many hit points. */
 class ShootingRange extends Battlefield {
   readonly card = this.addCard(NINJA, 0, 0);
   readonly targets: BattleActor[];
@@ -37,7 +37,7 @@ class ShootingRange extends Battlefield {
     });
     // Until the card has landed on its feet.
     this.run(0.4);
-    // Outlines are measured exactly here, and not a little beside the way.
+    // Monsters usually walk a little beside their way. Here they are placed exactly, to measure outlines.
     for (const { model } of this.targets) model!.setPosition(0, 0);
   }
 
@@ -49,7 +49,7 @@ class ShootingRange extends Battlefield {
     return monster;
   }
 
-  /** As the card would: at nobody, or at whom the skill looks for. Monsters have their targets from their ways. */
+  /** Casts a skill like the card would: without a target, or at one that the skill finds. */
   cast(id: number): void {
     const { card, scene, targets } = this;
     const skill = SkillInfo.create(id);

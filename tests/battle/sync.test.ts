@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import { replyTo } from '#core/Net/replyTo';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { SyncEvent } from '#game/Manager/Event/SyncEvent';
 import { RoleMrg } from '#game/Manager/RoleMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
 import { type SyncRecord, SyncType } from '#game/Protocol/BattleSync';
 import { Battlefield } from '#kit/battle/battlefield';
+import { push } from '#kit/push';
 
 const OWN = 7;
 const PARTNER = 8;
@@ -31,13 +31,9 @@ beforeEach(() => {
   sent.mockClear();
 });
 
-/** The server passes on what somebody has told. */
+/** The server relays records from somebody. */
 const relay = (rid: number, ...records: [type: SyncType, data: unknown][]) =>
-  GameClient.ins.emit(
-    replyTo(Command.FbSyncReq),
-    { msg: records.map(([type, data]) => ({ type, rid, data }) as SyncRecord) },
-    0,
-  );
+  push(Command.FbSyncReq, { msg: records.map(([type, data]) => ({ type, rid, data }) as SyncRecord) });
 
 function addMonster(hp = 100) {
   const monster = field.addMonster(SLIME, { x: 0, y: 0 });
@@ -98,7 +94,7 @@ test.each([
   ['after this player has set up his board', true],
   ['before that', false],
 ])('nobody waits for a partner who has left %s', (_when, isLate) => {
-  const leave = () => GameClient.ins.emit(replyTo(Command.SomeoneLiveSceneResp), { id: PARTNER }, 0);
+  const leave = () => push(Command.SomeoneLiveSceneResp, { id: PARTNER });
   if (isLate) relay(OWN, [SyncType.InitBattle, {}]);
   leave();
   if (!isLate) sync.addSync(SyncType.InitBattle);
@@ -111,7 +107,7 @@ test('a partner who leaves takes no wave change with him that was on its way', (
   sync.update();
   expect(sent).toHaveBeenCalledTimes(1);
   expect(heard).toEqual([]);
-  GameClient.ins.emit(replyTo(Command.SomeoneLiveSceneResp), { id: PARTNER }, 0);
+  push(Command.SomeoneLiveSceneResp, { id: PARTNER });
   expect([heard, sync.isNeedSync]).toEqual([[['RoundChange', 2]], false]);
   relay(OWN, [SyncType.RoundChange, 2]);
   sync.addSync(SyncType.RoundChange, 3);

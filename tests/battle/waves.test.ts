@@ -149,7 +149,7 @@ test("a follower shows the leader's monsters, and sends the rest when the leader
   expect([field.monsters().length, copy.id, copy.isAi]).toEqual([1, '3_1000', false]);
   expect(side.actorCount).toBe(due - 1);
 
-  // Half of them are due here by now, but the leader has not told of them any more.
+  // Half of them are due by now, but the leader has not reported them.
   field.run(7);
   const last = { ...monster, aid: '3_1001' };
   SyncMrg.ins.emit(SyncEvent.MonsterChange, { type: SyncType.AddMonster, rid: 3, data: [last] });
@@ -159,7 +159,7 @@ test("a follower shows the leader's monsters, and sends the rest when the leader
   const left = side.actorCount;
   expect(left).toBeGreaterThan(0);
   expect(left).toBeLessThan(due - 1);
-  // Whoever is taken off the field alive comes again as new.
+  // Units that were removed alive are reused like new ones.
   copy.freeze = true;
   field.scene.removeActor(copy);
   field.until(() => side.actorCount === 0, 120);

@@ -4,8 +4,8 @@ import type { Call } from '../../server/world/Call';
 import type { Feature } from '../../server/world/Feature';
 import { read } from '../../server/world/read';
 
-// Nothing here runs. The compiler holds client and server to what each command carries: a line that it would let
-// through is reported as an unused "@ts-expect-error".
+// Nothing here runs. The compiler checks the data of each command in client and server: if it accepted one of these
+// lines, it would report an unused "@ts-expect-error".
 
 export const wrongAnswers: Feature['commands'] = {
   // @ts-expect-error the reply has "name"

@@ -11,8 +11,8 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 
-// Nothing here runs. The compiler holds callers to the names of panels and events and to what they take: a line
-// that it would let through is reported as an unused "@ts-expect-error".
+// Nothing here runs. The compiler checks the names of panels and events, and their data: if it accepted one of these
+// lines, it would report an unused "@ts-expect-error".
 
 export function wrongPanels(): void {
   UIMrg.show('MailPanel');

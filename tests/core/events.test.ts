@@ -3,7 +3,7 @@ import { Emitter, type Listener } from '#engine/Base/Emitter';
 import { seededRandom } from '#engine/Math/seededRandom';
 import { installHeadless } from '#kit/headless';
 
-/** The rules of delivery at their plainest: a copy of the list for every event. */
+/** The simplest implementation of the rules: it copies the list for every event. */
 class PlainEmitter {
   private items: { name: string; callback: Listener; target?: unknown; once: boolean }[] = [];
 
@@ -39,7 +39,7 @@ class PlainEmitter {
 
 const NAMES = ['hit', 'die'];
 
-/** What is heard while listeners, also in the middle of a delivery, come, go and tell more. */
+/** The calls while listeners are added and removed and emit events, even during a delivery. */
 function hearing(emitter: Emitter | PlainEmitter, seed: number): string[] {
   const random = seededRandom(seed);
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)];

@@ -41,7 +41,7 @@ const store = {
 
 let device: Headless;
 
-/** Goes on to the next look at the save, and gives what was called and written. */
+/** Runs until the next save, and returns what was called and written. */
 function tick() {
   TimeMrg.timer.update(App.SAVE_TIME);
   return { calls: calls.splice(0), saves: saves.splice(0) };
@@ -55,7 +55,7 @@ beforeEach(() => {
   saves.length = 0;
 });
 
-// One run of the game: the tests follow one another.
+// One run of the game: each test continues the previous one.
 
 test('each manager gets its part, whatever happens to another', () => {
   DataMrg.register(player);

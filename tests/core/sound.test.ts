@@ -20,7 +20,7 @@ beforeEach(() => {
   device.open(source);
 });
 
-/** What sounds after a frame: the clips, and "~" before those that repeat. */
+/** The clips that are playing after a frame, with "~" before those that repeat. */
 const heard = () => {
   device.step();
   return device.audio.playing.map(

@@ -97,13 +97,13 @@ test('a new day is told once, in the first frame past midnight', () => {
   expect(daysAfter(500)).toBe(0);
   expect(daysAfter(500)).toBe(1);
   expect(daysAfter(23 * 3_600_000)).toBe(0);
-  // A device that slept for days has missed them as one.
+  // A device that slept for several days gets only one event.
   expect(daysAfter(70 * 3_600_000)).toBe(1);
-  // The server can be the first to be past midnight.
+  // The server can pass midnight first.
   TimeMrg.upServerTime(new Date(2024, 0, 9, 23, 59, 59).getTime());
   TimeMrg.upServerTime(new Date(2024, 0, 10).getTime());
   expect(daysAfter(0)).toBe(1);
-  // A correction of the clock is no new day.
+  // A correction of the clock does not count as a new day.
   TimeMrg.upServerTime(TimeMrg.serverTime + 86_400_000);
   expect(daysAfter(0)).toBe(0);
   GlobalEventMrg.off(GlobalEvent.NewDay, onDay);

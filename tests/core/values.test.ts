@@ -15,7 +15,7 @@ beforeEach(() => {
   device = installHeadless();
 });
 
-/** How often each result comes, in per cent, over evenly spread chance. */
+/** The frequency of each result in per cent, for evenly distributed random numbers. */
 function shares(draw: () => unknown): Record<string, number> {
   const counts: Record<string, number> = {};
   const total = 12_000;

@@ -85,7 +85,7 @@ test('sound waits for the first touch, and is silent while nobody sees the page'
   await page.waitForFunction(() => 'sound' in window);
   const ask = <T>(question: (sound: Sound) => T) =>
     page.evaluate(`(${question})(window.sound)`) as Promise<T>;
-  // The page has looked at itself: a question from here counts as a touch already.
+  // The page has stored this itself, since a call from the test would count as a touch.
   expect(await ask(sound => sound.untouched)).toEqual({ state: 'suspended', music: true, click: false });
 
   await page.mouse.click(5, 5);

@@ -42,7 +42,7 @@ test('a lost socket is told once, and a fault in its listener stops nothing else
   b.tell(new Uint8Array([1]));
   first.close();
   game.step(2);
-  // Closing what is lost already changes nothing but that its reason is of no interest any more.
+  // Closing a lost connection only has the effect that no reason is reported any more.
   expect(told).toEqual(['a open', 'b open', 'a close', 'b message']);
   b.lose('no signal');
   game.step(2);

@@ -1,7 +1,7 @@
 import { frameQueue } from '#engine/Base/FrameQueue';
 import { device } from '#engine/Device/Device';
 
-/** What a device does with a real server, as lines that must be the same in a browser and in Node. */
+/** The behaviour of a device with a real server, as lines that must be the same in a browser and in Node. */
 export async function tryNetwork(port: number): Promise<string[]> {
   const lines: string[] = [];
   const http = `http://127.0.0.1:${port}`;
@@ -94,7 +94,7 @@ export const NETWORK_LINES = [
   'close',
 ];
 
-/** Lets real time pass, frame by frame, until something is so. */
+/** Runs frames in real time until a condition holds. */
 export async function until(test: () => boolean, deliver = () => frameQueue.deliver()): Promise<void> {
   const end = Date.now() + 10_000;
   while (!test()) {

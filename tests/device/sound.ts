@@ -28,7 +28,7 @@ const sound = {
 export type Sound = typeof sound;
 Object.assign(window, { sound });
 
-/** A WAV file of so many seconds. */
+/** A WAV file with this length in seconds. */
 function tone(seconds: number): Uint8Array {
   const rate = 8000;
   const size = rate * seconds * 2;

@@ -54,7 +54,7 @@ function serve(folder: string): void {
   }
 }
 
-/** A start of the game in a process of its own, as far as one can be had here: up to the end of its update. */
+/** Starts the game with freshly loaded modules, up to the end of its update. */
 async function start() {
   vi.resetModules();
   requests.length = 0;
@@ -121,7 +121,7 @@ test('from one version to the next, over a file that arrives damaged', async () 
   expect(third.read('news', 'same', 'folder/a b', 'maps/一')).toEqual(['new!', 'same', 'new', 'a map']);
   expect(third.device.files!.searchPaths).toEqual([join(root, 'own/remote-asset/1.0.10'), join(root, 'app')]);
 
-  // The next update takes over what it can and leaves nothing of this one.
+  // The next update reuses what it can, and removes the rest of this one.
   serve(release('later', '1.1', { news: 'newest', same: 'same', 'folder/a b': 'new', 'packed.zip': ZIP }));
   await start();
   expect(requests.slice(2)).toEqual(['news']);

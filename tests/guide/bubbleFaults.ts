@@ -2,7 +2,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { engine } from '#engine/Engine';
 import type { Rect } from '#engine/Math/Rect';
 
-/** Of three lines in all languages. */
+/** The height of three lines, which is enough in all languages. */
 const MOST_HEIGHT = 180;
 const NEAR = 60;
 

@@ -3,7 +3,7 @@ import { GuideId } from '#game/Config/Ids/GuideId';
 import { GameSite } from '#kit/GameSite';
 import { mainChapter } from '../../server/world/mainChapter';
 
-/** Beyond this level heroes come by merging alone. */
+/** Higher levels can only be reached by merging. */
 const MOST_OFFERED = 3;
 
 const NEW_SLOT = 'battles/layout/3';
@@ -16,7 +16,7 @@ test('a new player follows the hand through the first lessons, wins two chapters
   await visitor.press('ChapterPanel', 'bottom/btnBattle');
   await visitor.until(() => site.server.world.present[0]?.role.progress.entered === 1, 'the battle');
 
-  // Whoever leaves in the middle of a lesson has it again from its beginning.
+  // A player who leaves in the middle of a lesson has to start it again.
   const { logins } = visitor;
   await visitor.page.reload();
   await visitor.until(() => visitor.logins > logins, 'the login');

@@ -57,7 +57,7 @@ const LESSONS = [
   [2, GuideId.Land],
 ] as const;
 
-/** Follows the first three guides as a new player, and does something else whenever a step has begun. */
+/** Follows the first three guides as a new player, and does something else at the beginning of every step. */
 async function play(other: () => unknown): Promise<Record<string, string>[]> {
   PlayerMrg.ins.getData().guides = {};
   const seen = new Set<string>();
@@ -199,14 +199,14 @@ test('the first lesson says why it cannot be paused', async () => {
   said.mockRestore();
 });
 
-/** Leaves somebody with another hand than his lesson speaks of. */
+/** Gives the player another hand than the lesson expects. */
 const deal =
   (...items: Parameters<typeof handOf>[0]) =>
   (side: SelfOpr) =>
-    side['setItemsData'](handOf(items));
+    side.setItemsData(handOf(items));
 
 test.each([
-  [1, 'sunlight to summon with', '1-7', (side: SelfOpr) => void (side['purse'].money = 0)],
+  [1, 'sunlight to summon with', '1-7', (side: SelfOpr) => void (side.purse.money = 0)],
   [1, 'twins to merge', '1-13', deal([105, 3], [102, 1])],
   [2, 'land in the hand', '3-1', deal([102, 1])],
 ])('a lesson of chapter %i that misses %s leaves the board to the player', async (id, _what, step, take) => {
@@ -220,7 +220,7 @@ test.each([
   expect([battle.isShow, battle.selfGrid.flat().every(({ enabled }) => enabled)]).toEqual([true, true]);
 });
 
-/** Touches of a player who waits for nobody, and the seconds between two of them. */
+/** The touches of an impatient player, and the seconds between two of them. */
 const QUICK = 12;
 const HASTE = 0.05;
 

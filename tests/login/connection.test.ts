@@ -15,7 +15,7 @@ LangCfg.init(() => {});
 game.step(2);
 
 let client = new GameClient();
-/** What the client has told, and what was shown to the player. */
+/** The client's events, and the texts shown to the player. */
 let heard: string[];
 vi.spyOn(GeneralTips, 'show').mockImplementation(text => void heard.push(`toast ${text}`));
 
@@ -30,7 +30,7 @@ beforeEach(() => {
   }
 });
 
-/** The game server's word over the latest socket. */
+/** A message of the game server on the latest socket. */
 function tell(cmd: Command, body: unknown, stamp = 0): void {
   game.sockets.last.tell(writePacket({ cmd, stamp, body }));
   game.step();
@@ -68,7 +68,7 @@ test('a server that falls silent is left for a new connection, at the seventh be
   tell(Command.HeartbeatResp, { ms: 1_700_000_000_000 });
   expect(TimeMrg.serverTime).toBe(1_700_000_000_000);
 
-  // Six beats from here stay without a reply.
+  // The next six heartbeats are not answered.
   game.run(66);
   expect([client.connected, hosts().length]).toEqual([true, 1]);
   game.run(2.5);

@@ -28,7 +28,7 @@ loadTables('build/resources');
 GameSDK.adapters = adapters;
 GameSDK.player = platformPlayer;
 
-/** What the game has come to, apart from its requests. */
+/** The events of the game, except its requests. */
 let road: string[] = [];
 let game: Headless;
 
@@ -242,10 +242,22 @@ test('the app gets orders, reports and videos in the words of the publisher', ()
   const order = { pay_id: 999_999, order_id: 'o1', pay_name: 'Gems', amount: 6, ext_info: 'x' };
   GameSDK.pay(order);
   expect(last()).toEqual({
-    ...{ serverId: '0', roleId: '0', roleName: '', roleCreateTime: '17000000000', userLevel: '1' },
-    ...{ vipLevel: '0', gameBalance: '0', partyName: '0' },
-    ...{ cpOrderId: 'o1', goodsId: 999_999, goodsName: 'Gems', count: 1, amount: 6, price: 6 },
-    ...{ goodDesc: '', extrasParams: 'x' },
+    serverId: '0',
+    roleId: '0',
+    roleName: '',
+    roleCreateTime: '17000000000',
+    userLevel: '1',
+    vipLevel: '0',
+    gameBalance: '0',
+    partyName: '0',
+    cpOrderId: 'o1',
+    goodsId: 999_999,
+    goodsName: 'Gems',
+    count: 1,
+    amount: 6,
+    price: 6,
+    goodDesc: '',
+    extrasParams: 'x',
   });
   const creations = [SdkReportType.Creator, SdkReportType.Login, SdkReportType.Upgrade].map(type => {
     GameSDK.report(type);

@@ -18,7 +18,7 @@ import { tap } from '#kit/screen';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;
-/** How often the player has come into the game by choosing a server. */
+/** How often the player has entered the game by choosing a server. */
 let entries = 0;
 const toasts: string[] = [];
 

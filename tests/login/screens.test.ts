@@ -18,7 +18,7 @@ import { loadTables } from '../../server/tables';
 loadTables('build/resources');
 const { game } = openScreen();
 
-/** What the presses have led to. */
+/** The results of the presses. */
 let heard: string[] = [];
 vi.spyOn(GeneralTips, 'show').mockImplementation(text => void heard.push(text));
 vi.spyOn(SoundMrg, 'click').mockImplementation(() => void heard.push('click'));
@@ -33,8 +33,12 @@ function show(proposed: ServerEntry, notice?: LoginNotice): void {
     server_list: [1, 2, 3, 4, 5, 6, 7, 9].map(server),
   };
   const data: CenterLoginData = {
-    ...{ user_id: 'me', account: 'mine', token: '' },
-    ...{ server: proposed, notice, ...lists },
+    user_id: 'me',
+    account: 'mine',
+    token: '',
+    server: proposed,
+    notice,
+    ...lists,
   };
   UIMrg.show(LoginPanel, data);
   game.run(0.2);

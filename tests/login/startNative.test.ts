@@ -25,7 +25,7 @@ const bar = () => loading().getComponent(ProgressBar, 'progressBar')!.progress;
 const event = (done: number, total: number) =>
   ({ downloadedBytes: done, totalBytes: total }) as Partial<UpdateEvent> as UpdateEvent;
 
-// One start of the game: the tests follow one another.
+// One start of the game: each test continues the previous one.
 
 test('an app looks for new resources before anything else', () => {
   engine.stage.addComponent(Main, { manifest: 'project.manifest' });
@@ -74,8 +74,10 @@ test('the publisher names the player, also another one later', () => {
     facade.apkLoginCallBack(JSON.stringify(login));
     const request = game.http.last('/login');
     expect(request.form).toMatchObject({
-      ...{ channel_id: 'lm', user_id: name },
-      ...{ sdk_token: `token-${name}`, sdk_bundleId: 'app' },
+      channel_id: 'lm',
+      user_id: name,
+      sdk_token: `token-${name}`,
+      sdk_bundleId: 'app',
     });
     const lists = { server_name_list: [], my_server_list: [], server_list: [] };
     request.reply({ status: 0, data: { user_id: name, account: name, server: server(name), ...lists } });

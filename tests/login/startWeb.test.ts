@@ -22,11 +22,17 @@ game.open();
 
 const server = { id: 1, name: 'First', status: 3, host: 'ws://first' };
 const centre = {
-  ...{ user_id: 'me', account: 'mine', token: 'secret', d: game.now },
-  ...{ server, server_name_list: [], my_server_list: [], server_list: [server] },
+  user_id: 'me',
+  account: 'mine',
+  token: 'secret',
+  d: game.now,
+  server,
+  server_name_list: [],
+  my_server_list: [],
+  server_list: [server],
 };
 
-/** What the start has led to, in its order. */
+/** The events during the start, in order. */
 const road: string[] = [];
 game.http.server = request => {
   const name = request.url.replace(/^.*\/api\//, '');
@@ -37,7 +43,7 @@ game.http.server = request => {
 GlobalEventMrg.on(GlobalEvent.LOAD_CONFIG_FINISH, () => road.push('tables'));
 GlobalEventMrg.on(GlobalEvent.LOADING_FINISH, () => road.push('loaded'));
 
-// One start of the game: the tests follow one another.
+// One start of the game: each test continues the previous one.
 
 test('a page leads from the loading screen to the login screen', () => {
   engine.stage.addComponent(Main);

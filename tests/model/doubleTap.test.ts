@@ -36,7 +36,7 @@ beforeAll(async () => {
   return () => world.close();
 });
 
-/** All that the player owns, by item, and the stamina. */
+/** Everything that the player owns, by item, and the stamina. */
 function owned(): Map<number, number> {
   const { belongings, power } = world.role;
   const all = new Map(Object.entries(belongings.currencies).map(([id, c]) => [Number(id), c]));
@@ -44,7 +44,7 @@ function owned(): Map<number, number> {
   return all.set(0, power.v);
 }
 
-/** What the player has spent since. */
+/** What the player has spent since the given state. */
 function spentSince(before: Map<number, number>): [number, number][] {
   const now = owned();
   return [...before].flatMap(([id, c]) => (c > (now.get(id) ?? 0) ? [[id, c - (now.get(id) ?? 0)]] : []));

@@ -35,7 +35,7 @@ const HOUR = 3_600_000;
 const reach = (id: number) =>
   vi.spyOn(PlayerMrg.ins, 'chapter', 'get').mockReturnValue(ChapterCfg.ins.getData(id)!);
 
-/** Begins with rewards that have gathered for so many seconds. */
+/** Starts with the income of a number of seconds. */
 function begin(seconds: number, chapter = 1, qc = 0): void {
   patrol.init({ qc, rt: model.game.now - seconds * 1000, chapter });
 }
@@ -118,7 +118,7 @@ test('quick patrols are free, then for a video, then out, unless a card lifts th
     [0, false, false, 0],
   ]);
   expect(states(true).at(-1)).toEqual([0, true, false, 1]);
-  // They are there again for a player who stays over midnight.
+  // They are available again for a player who is online at midnight.
   GlobalEventMrg.emit(GlobalEvent.NewDay);
   expect(patrol.getRemainQuickAmount()).toBe(3);
 });

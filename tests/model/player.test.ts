@@ -38,7 +38,13 @@ const round = (id: number) => ChapterRoundCfg.ins.getData(id);
 
 const login = ({ maxRound = 21, raws = [12] } = {}) =>
   ({
-    ...{ rid: 7, name: 'Ann', head: 1, channel: 'test', si: 1, rsi: 1, createTime: TimeMrg.serverTime },
+    rid: 7,
+    name: 'Ann',
+    head: 1,
+    channel: 'test',
+    si: 1,
+    rsi: 1,
+    createTime: TimeMrg.serverTime,
     power: { v: 12, bc: 1, vc: 2, it: 99 },
     fb: {
       tl: [
@@ -47,7 +53,8 @@ const login = ({ maxRound = 21, raws = [12] } = {}) =>
         { t: 4, sid: 42, pid: 41, sweep: 1, times: 2 },
         { t: 77, sid: 42, pid: 41, sweep: 1, times: 2 },
       ],
-      ...{ maxRound, raws },
+      maxRound,
+      raws,
     },
   }) as unknown as LoginRespData;
 
@@ -119,7 +126,7 @@ test('a player is raised to the first chapter of the game, with everything befor
   player.openChapter(3);
   player.openChapter(2);
   expect([player.chapter.id, player.maxRound?.id]).toEqual([3, 33]);
-  // The server knows of no wave yet.
+  // The server has no wave yet.
   player.init(login({ maxRound: 0 }));
   expect(player.maxRound?.id).toBe(33);
 });

@@ -58,7 +58,7 @@ const build = (path: string) => prefabs.get(path)!.instantiate();
 
 const tables = new TypedTables(readGameTables());
 const rows = (table: string) => tables.rows(table).map(({ data }) => data);
-/** Their house is wider than the one cell from which monsters come. */
+/** Barracks are wider than the cell from which the monsters come. */
 const BARRACKS = 701;
 
 const animationsOf = (node: Node) => node.getComponent(Skeleton)?.data?.animationNames ?? [];

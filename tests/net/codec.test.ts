@@ -205,7 +205,7 @@ test('what the format cannot hold is refused with a reason', () => {
   expect(() => MsgPack.read(new ByteArray(bytesOf('d4 01 00')))).toThrow(
     'Worker for signature 0xd4 not found',
   );
-  // After a refusal the codec works on.
+  // The codec still works after an error.
   expect(MsgPack.read(MsgPack.write([[1]]))).toEqual([[1]]);
 });
 

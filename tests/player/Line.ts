@@ -1,6 +1,6 @@
 import WebSocket from 'ws';
 
-/** The way to the server, which can break in the middle of anything. */
+/** The connection to the server, which can break at any time. */
 export class Line {
   /** Packets that still get through, in either direction. */
   private left = Number.POSITIVE_INFINITY;
@@ -9,7 +9,10 @@ export class Line {
 
   readonly open = (url: string): WebSocket => new Wire(url, this);
 
-  /** Lets so many more packets through. The next one is lost with the connection; another connection holds. */
+  /**
+   * Lets a number of packets through. The next one is lost with the connection; after that, the connection is stable
+   * again.
+   */
   breakAfter(packets: number): void {
     this.left = packets;
   }

@@ -16,7 +16,7 @@ import { Companion } from '#kit/companion';
 import { TestWorld, type TestWorldOptions } from '#kit/world';
 import { CURRENCIES } from '../../server/world/Purse';
 
-/** Something that a person does in the game: its name, what must look different afterwards, and how it is done. */
+/** Something that a player does: its name, the state that must change, and the action. */
 export type Step = readonly [
   name: string,
   look: (player: Player) => unknown,
@@ -28,13 +28,13 @@ interface PlayerOptions extends TestWorldOptions {
 }
 
 const THINGS = [ItemType.Item, ItemType.Card, ItemType.FabaoItem];
-/** Members come to the guild, and go. */
+/** News about members who join or leave the guild. */
 const NEWS = /(加入|离开)了公会$/;
 const PLENTY = 1_000_000;
-/** Seconds that the connection bears without an answer. */
+/** Seconds without an answer after which the connection breaks. */
 const BREATH = 30;
 
-/** A rich and experienced person at the game, who does what its screens let one do. */
+/** A rich and experienced player, who does everything that the screens allow. */
 export class Player {
   /** Why the game has not done what the player wanted. */
   readonly refusals: string[] = [];
@@ -45,7 +45,7 @@ export class Player {
     readonly neighbour: Companion,
   ) {}
 
-  /** The seed decides what the server leaves to chance. */
+  /** The seed determines the server's random numbers. */
   static async enter({ seed = 1, ...options }: PlayerOptions = {}): Promise<Player> {
     const world = await TestWorld.open(options);
     vi.spyOn(world.server.world, 'random').mockImplementation(seededRandom(seed));
@@ -64,7 +64,7 @@ export class Player {
     return player;
   }
 
-  /** Goes through the login screen whenever the game is back there, until the server lets one in. */
+  /** Logs in whenever the game returns to the login screen, until the server accepts it. */
   private comeBack(): void {
     let server: ServerEntry | null = null;
     const enter = () => server && LoginMrg.ins.loginToGame(server);
@@ -78,7 +78,7 @@ export class Player {
     GameClient.ins.on(SocketEvent.refused, enter);
   }
 
-  /** Does one thing after the other, whatever comes of it. */
+  /** Does one thing after the other, whether they succeed or not. */
   async play(steps: readonly Step[]): Promise<void> {
     for (const [, , act] of steps) {
       await act(this);
@@ -90,7 +90,7 @@ export class Player {
     return this.world.ask(command, ...body);
   }
 
-  /** Types an order, which a storm may refuse as anything else. */
+  /** Sends a test command, which a storm may refuse like any other request. */
   order(cmd: string): Promise<void> {
     return this.world.ask(Command.GMReq, { cmd });
   }

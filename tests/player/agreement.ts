@@ -15,8 +15,8 @@ import { World } from '../../server/world/World';
 import { heldReply } from './heldReply';
 
 /**
- * Fails when the client knows anything of the player otherwise than the server does: all that a login tells, and
- * what the client has asked for after it.
+ * Fails if the client's data about the player differs from the server's: the login reply, and everything that the
+ * client has requested since.
  */
 export function expectAgreement(world: TestWorld): void {
   const told = world.server.world.describe(world.role);
@@ -28,7 +28,7 @@ export function expectAgreement(world: TestWorld): void {
   }
 }
 
-/** Fails when a server that starts anew from what was saved would know the player otherwise. */
+/** Fails if a restarted server would have different data about the player. */
 export function expectSaved({ store, server: { world }, role }: TestWorld): void {
   const restarted = new World(store, world.features);
   restarted.clock.source = () => world.clock.now();
@@ -51,8 +51,14 @@ function heldSociety() {
     guild:
       isMember && info && members
         ? {
-            ...{ name: info.name, notice: info.notice, icon, approve: info.approve, impTime: info.impTime },
-            ...{ lv: info.lv, exp: info.exp, members: jobsOf(members) },
+            name: info.name,
+            notice: info.notice,
+            icon,
+            approve: info.approve,
+            impTime: info.impTime,
+            lv: info.lv,
+            exp: info.exp,
+            members: jobsOf(members),
           }
         : null,
     team: TeamMrg.ins.data?.members.map(({ rid }) => rid),
@@ -70,8 +76,14 @@ function toldSociety({ server: { world }, role }: TestWorld): ReturnType<typeof 
       // Not before the player has looked.
       isMember && info && members && guild
         ? {
-            ...{ name: guild.name, notice: guild.notice, icon: guild.icon, approve: guild.approve },
-            ...{ impTime: guild.impTime, lv: guild.lv, exp: guild.exp, members: jobsOf(guild.members) },
+            name: guild.name,
+            notice: guild.notice,
+            icon: guild.icon,
+            approve: guild.approve,
+            impTime: guild.impTime,
+            lv: guild.lv,
+            exp: guild.exp,
+            members: jobsOf(guild.members),
           }
         : null,
     team: teamOf(role.rid, world)?.members.map(({ rid }) => rid),

@@ -33,18 +33,19 @@ import type { PowerState } from '#game/Protocol/Role';
 import type { ShopEntry, ShopState } from '#game/Protocol/Store';
 import type { TaskListState } from '#game/Protocol/Task';
 
-/** Both sides count the seconds by themselves, and may be apart by so many. */
+/** How many seconds the two sides may differ, since both count them. */
 const LENIENCY = 3;
 
 /**
- * What the managers hold, written as the login reply that would have told it. `told` is the server's; what no
- * manager keeps is taken from it, so that those values always agree.
+ * The managers' data in the form of a login reply. Values that no manager keeps are taken from `told`, the server's
+ * reply, so that they always agree.
  */
 export function heldReply(told: LoginRespData): Omit<LoginRespData, 'newbie'> {
   const { account, onlineTime } = told;
   const player = PlayerMrg.ins;
   return {
-    ...{ account, onlineTime },
+    account,
+    onlineTime,
     rid: player.rid,
     channel: player.channel,
     name: player.name,
@@ -71,7 +72,10 @@ export function heldReply(told: LoginRespData): Omit<LoginRespData, 'newbie'> {
     })),
     card: heldCards(told),
     pet: PetMrg.ins.pets.map(({ petId, level, stage, slot }) => ({
-      ...{ pid: petId, lv: level, stage: stage?.stage ?? 0, slot },
+      pid: petId,
+      lv: level,
+      stage: stage?.stage ?? 0,
+      slot,
     })),
     shop: heldShop(),
     activity: [ActivityType.BattlePass, ActivityType.WeekSignin, ActivityType.Carnival].flatMap(
@@ -150,7 +154,8 @@ function heldPayments({ limitPack }: PayState): PayState {
   const pay = PayMrg.ins;
   const { total, first_gold_ids } = pay['state']!;
   return {
-    ...{ total, first_gold_ids },
+    total,
+    first_gold_ids,
     // An offer that has ended is as good as none.
     limitPack: pay.limitPackTime > 0 || limitPack > TimeMrg.serverTime ? pay.limitPackTime : limitPack,
     first: pay.firstPay!,
@@ -167,7 +172,9 @@ function heldTasks({ t4 }: TaskListState): TaskListState {
   return {
     tasks: [...tasks['tasks'].values()].map(({ id, status, count }) => ({ id, st: status, c: count })),
     al: [...tasks['actives'].values()].map(({ type, active, awardIds }) => ({
-      ...{ t: type, ac: active, ids: [...awardIds] },
+      t: type,
+      ac: active,
+      ids: [...awardIds],
     })),
     // The goals of the first days end for the client with its next login.
     t4: tasks.has7DayTask ? t4 : 1,
@@ -191,7 +198,9 @@ function heldMore(told: LoginMoreData): LoginMoreData {
       stage: stage?.stage ?? 0,
     })),
     formation: formation.map(({ id, level, stage }) => ({
-      ...{ fid: id, lv: level.level, stage: stage?.stage ?? 0 },
+      fid: id,
+      lv: level.level,
+      stage: stage?.stage ?? 0,
     })),
     fashion: {
       id: skin!.fashionId,

@@ -56,7 +56,7 @@ const counted = (type: number) =>
       .map(({ count }) => count),
   );
 
-/** What a busy player has used up by the evening, and how it stands in the morning: by a look, and its value. */
+/** What a busy player has used up in the evening, and its value the next morning. */
 const reset: readonly [what: string, look: () => unknown, morning: () => unknown][] = [
   [
     'stamina for diamonds',
@@ -107,7 +107,7 @@ const reset: readonly [what: string, look: () => unknown, morning: () => unknown
   ['the token for co-op', () => TeamMrg.ins.token!.c, () => 0],
 ];
 
-/** What lasts longer than a day. */
+/** Values that last longer than a day. */
 const kept: readonly [what: string, look: () => unknown][] = [
   ['purchases of a week', () => boughtGoods(A_WEEK)],
   ['packs of the week', () => sum(welfare().greatGift!.wl.map(({ c }) => c))],
@@ -126,7 +126,7 @@ beforeAll(async () => {
   await player.world.settle();
   for (const [what, look] of [...reset, ...kept]) evening.set(what, look());
   await player.order('clock midnight');
-  // Some managers look a minute later.
+  // Some managers check a minute later.
   await player.wait(110);
 });
 

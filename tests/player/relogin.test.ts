@@ -14,7 +14,7 @@ type Files = Record<string, Record<string, { readonly ins: AbsObject }>>;
 
 const files: Files = import.meta.glob('../../src/Game/Manager/*Mrg.ts', { eager: true });
 
-/** Every manager that there is, by its name. */
+/** All managers by name. */
 const managers = () =>
   Object.values(files)
     .flatMap(file => Object.entries(file))
@@ -37,7 +37,7 @@ async function applyReply(): Promise<void> {
   await player.world.settle();
 }
 
-/** The calls that follow from packets, events and moments. */
+/** The listeners for packets and events, and the timers. */
 function hearing(): object {
   return {
     packets: countListeners(GameClient.ins),
@@ -47,7 +47,7 @@ function hearing(): object {
   };
 }
 
-/** Everything that the managers hold, with their records and red dots. */
+/** The complete state of the managers, with their records and red dots. */
 function state(): object {
   return Object.fromEntries(managers().map(([name, manager]) => [name, valuesOf(manager)]));
 }

@@ -1,6 +1,6 @@
 import { onTestFailed, test, vi } from 'vitest';
 
-/** More of them find more: STORMS=200 npx vitest run tests/player/storm */
+/** To search for more faults: STORMS=200 npx vitest run tests/player/storm */
 const storms = Number(process.env.STORMS ?? 5);
 /** Each loads the whole game, which takes its time on a busy machine. */
 const PATIENCE = 120_000;

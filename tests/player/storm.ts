@@ -18,7 +18,7 @@ const HOUR = 60 * 60 * 1000;
 /** Seconds after midnight in which the client has asked for all that is new. */
 const MORNING = 75;
 
-/** One of so many steps is cut, or ends with a long sleep, and one of so many requests is refused. */
+/** The connection breaks, the player sleeps for long, and requests are refused one out of this many times. */
 const CUT = 4;
 const SLEEP = 25;
 const REFUSAL = 8;
@@ -29,11 +29,11 @@ const QUESTIONS = /(Info|List|Member|Record)Resp$/;
 const GRANTED = [Command.FbMaxRoundReq, Command.TeamLeaveReq];
 
 /**
- * A game in bad weather: anything is done in any order, while the connection breaks, requests are refused and days
- * go by. Whatever has come through, both sides must agree on it after each step. `log` hears what is done.
+ * A stress test: random actions in random order, with broken connections, refused requests and passing days. Client and
+ * server must agree after each step. `log` receives a description of everything that happens.
  */
 export async function storm(seed: number, log: string[]): Promise<void> {
-  // Each its own, so that one that is asked more often in another run does not change the others.
+  // Separate generators, so that additional calls of one do not change the others.
   const [draw, drawRefusal, drawBar] = [1, 2, 3].map(stream => dice(seed * 10 + stream));
   const line = new Line();
   let isStormy = false;
@@ -43,7 +43,7 @@ export async function storm(seed: number, log: string[]): Promise<void> {
   const { clock, switches } = world.server.world;
   const faults = vi.spyOn(console, 'error');
 
-  // The way back in is barred now and then, too.
+  // Logins are sometimes refused, too.
   const isAway = () => !world.server.world.presenceOf(PlayerMrg.ins.rid);
   vi.spyOn(switches, 'takeRefusal').mockImplementation(() => isStormy && isAway() && drawBar(REFUSAL) === 0);
 
@@ -82,7 +82,9 @@ function dice(seed: number): (below: number) => number {
   return below => Math.floor(random() * below);
 }
 
-/** Lets the server refuse requests. Those that only ask are answered: without an answer nobody can agree. */
+/**
+ * Makes the server refuse requests. Those for data are always answered, since otherwise the two sides could not agree.
+ */
 function refuseSome(isRefused: () => boolean): void {
   for (const { commands = {} } of features) {
     for (const [id, handler] of Object.entries<Handler>(commands)) {

@@ -41,7 +41,7 @@ const names = Object.keys(samples).filter(name => !ELSEWHERE.test(name) && !(nam
 /** Goes through all screens as a rich player who touches, types and scrolls wherever that is possible. */
 export async function useEverything(): Promise<TestWorld> {
   const world = await TestWorld.open();
-  // He stays at home.
+  // The player does not enter battles.
   const ways = [vi.spyOn(SceneMrg.ins, 'enterScene'), vi.spyOn(LoginMrg.ins, 'switchAccount')];
   for (const way of ways) way.mockImplementation(() => {});
   for (const order of GROWTH) await world.order(order);
@@ -127,7 +127,7 @@ export async function lookAround(world: TestWorld): Promise<Record<string, strin
   return found;
 }
 
-/** Texts without the time that runs, pictures, what is hidden, and how far lists are scrolled. */
+/** Texts without running times, pictures, hidden nodes, and the positions of lists. */
 function contentsOf(node: Node, path = ''): string[] {
   if (!node.active || BY_CHANCE.test(node.name)) return [];
   const text = node.getComponent(Label) ?? node.getComponent(RichText) ?? node.getComponent(EditBox);

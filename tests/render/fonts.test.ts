@@ -21,7 +21,7 @@ test('texts are drawn anew when their part of the font has come, whoever has fet
     return onLoad.mock.calls.length;
   };
   expect(await draw('守')).toBe(1);
-  // Drawing alone makes a browser fetch it, which may be done before the next frame.
+  // Drawing it is enough to make the browser load it, which may be finished before the next frame.
   expect(await draw('城', () => void fetchPart('', '城'))).toBe(2);
   void fetchPart('', '门');
   expect(await draw('门'), 'it was there').toBe(2);

@@ -78,9 +78,11 @@ test('a tall view stretches its long lists, and what stands around them keeps it
   const [paper] = arrange(
     {
       ...Box({
-        ...{ width: 720, height: 1280 },
+        width: 720,
+        height: 1280,
         children: Box({
-          ...{ width: 600, height: 1000 },
+          width: 600,
+          height: 1000,
           children: [part('head', 20, 60), part('ScrollView', 100, 700), part('foot', 850, 80)],
         }),
       }),

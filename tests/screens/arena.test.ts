@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { GameClient } from '#core/Net/GameClient';
-import { replyTo } from '#core/Net/replyTo';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { push } from '#kit/push';
 import '#game/modules';
 import { emptyPlace } from '#game/Module/Arena/Vo/emptyPlace';
 import type { ArenaRoleEntry } from '#game/Protocol/Arena';
@@ -90,7 +89,7 @@ test('a chosen rival is fought for points, a place, and wages by the hour', asyn
   await visit.pressIn('ArenaConfirmPanel', 'root/layout/self/btnConfirm');
   await visit.see('BattlePanel');
   // How strong the rival is does not matter here.
-  UIMrg.getPanel('BattlePanel')!['battle']!['decide'](true);
+  UIMrg.getPanel('BattlePanel')!.battle!['decide'](true);
   await visit.fight();
   expect([visit.lastWon, had - tokens()]).toEqual([true, 1]);
 
@@ -149,11 +148,7 @@ test('the ranking lists everybody once, also when it is opened anew before it ha
     grade: 1,
   });
   const answer = (count: number) =>
-    GameClient.ins.emit(
-      replyTo(Command.ArenaRankResp),
-      { l: Array.from({ length: count }, (_, index) => player(index + 1)) },
-      0,
-    );
+    push(Command.ArenaRankResp, { l: Array.from({ length: count }, (_, index) => player(index + 1)) });
   await visit.pressIn('ArenaPanel', 'right/btnRank');
   expect(rows().length).toBe(50);
   expect(visit.text('ArenaRankPanel', 'root/rank/self/txtName')).toBe(PlayerMrg.ins.name);

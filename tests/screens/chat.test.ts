@@ -7,6 +7,7 @@ import type { Node } from '#engine/Scene/Node';
 import { EditBox } from '#engine/Widgets/EditBox';
 import { RichText } from '#engine/Widgets/RichText';
 import { ScrollView } from '#engine/Widgets/ScrollView';
+import { push } from '#kit/push';
 import '#game/modules';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { FriendMrg } from '#game/Manager/FriendMrg';
@@ -71,11 +72,11 @@ async function hear(ch: ChatChannel, msg: string): Promise<void> {
   world.game.run(0.3);
 }
 
-/** A message as it would come from a server that lets everything through. */
+/** Receives a message without the filters of the real server. */
 function receive(msg: string, sender: Partial<ChatMessage['send']> = {}): void {
   const send = { rid: 5, si: 1, head: 3, name: '某人', ...sender };
   const message: ChatMessage = { time: world.game.now, ch: CrossServer, send, msg };
-  ChatMrg.ins['onMessage'](message);
+  push(Command.ChatSendResp, message);
 }
 
 test('two players become friends by their cards, and talk everywhere', async () => {
@@ -121,7 +122,7 @@ test('two players become friends by their cards, and talk everywhere', async () 
   const heard = other.take(Command.ChatSendResp).map(({ ch, msg }) => `${ch} ${msg}`);
   expect(heard.slice(-5)).toEqual(['5 有人吗', '4 在吗', '4 不在', '2 大家好', '2 新人好']);
 
-  // What is said meanwhile is there when the player comes back.
+  // Messages that arrive meanwhile are shown when the player comes back.
   UIMrg.close('ChatPanel');
   await hear(CrossServer, '人\n\n\n呢');
   await visit.show('ChatPanel');
@@ -185,7 +186,7 @@ test('words are shown as they were typed, in bubbles of their size', async () =>
     expect(above.y - above.height).toBeGreaterThanOrEqual(row.y);
     return row;
   });
-  const drawn = rows.at(-1)!.find('msg/txtMsg')!.getComponent(RichText)!['layout'].lines;
+  const drawn = rows.at(-1)!.find('msg/txtMsg')!.getComponent(RichText)!.layout.lines;
   expect(drawn.flatMap(({ pieces }) => pieces.flatMap(({ characters }) => characters)).join('')).toBe(tricky);
 });
 
@@ -233,7 +234,7 @@ test('talks are listed by their last words, and a tap goes on with one', async (
   for (const [seconds, age] of Object.entries(ages)) {
     const time = TimeMrg.serverTime - Number(seconds) * 1000;
     const rid = 100 + Number(seconds);
-    ChatMrg.ins['onMessage']({
+    push(Command.ChatSendResp, {
       time,
       ch: Private,
       send: { ...friend, rid },
@@ -246,7 +247,7 @@ test('talks are listed by their last words, and a tap goes on with one', async (
     expect(shown).toContainEqual([expect.any(String), age, `<b>${age}</b>`]);
 
   const send = (msg: string) =>
-    ChatMrg.ins['onMessage']({
+    push(Command.ChatSendResp, {
       time: TimeMrg.serverTime + 1,
       ch: Private,
       send: player,
@@ -277,7 +278,7 @@ test('a team that looks for a partner is joined from its notice', async () => {
     leader: { ...notice.leader, card: [{ id: 0, lv: 0 }, ...notice.leader.card.slice(0, 2)] },
   };
   expect(cards(rows()[0])).toBe(notice.leader.card.length);
-  TeamMrg.ins['onRecruit'](odd);
+  push(Command.TeamRecruitResp, odd);
   expect(cards(rows()[1])).toBe(2);
 
   await visit.show('ChatPanel', new ChatVo(World));

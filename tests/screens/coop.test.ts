@@ -3,6 +3,7 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
+import { push } from '#kit/push';
 import '#game/modules';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
@@ -60,7 +61,7 @@ test('the tokens of the day are taken one by one, each when its time has come', 
     return [isReady, time.active ? time.getComponent(Label)!.text : count.match(/>(\d+)</)![1]];
   };
   await visit.show('JointPanel');
-  TeamMrg.ins['onToken']({ teamToken: { c: 0, nt: world.game.now + 3_725_000 } });
+  push(Command.TeamTokenDailyGiveResp, { teamToken: { c: 0, nt: world.game.now + 3_725_000 } });
   expect(look()).toEqual([false, '01:02:05']);
   await visit.pressIn('JointPanel', button);
   world.game.now += 3_724_000;

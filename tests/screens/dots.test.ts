@@ -15,10 +15,10 @@ import { TestWorld } from '#kit/world';
 
 const HOME = ['ChapterPanel', 'MainPanel'] as const;
 const LEFT = 'leftIcons/scrollView/view/content';
-/** What buttons say that give something, or lead to it. */
+/** The labels of buttons that give something, or lead to it. */
 const GIFT = /^(领取|一键领取|免费(\(\d+\))?|签到|补签|砍价|同意|信息|升级)$/;
 
-/** Dots, the glow of chests, and the arrows on those who can grow. */
+/** Dots, the glow of chests, and the arrows for possible upgrades. */
 const SIGNS = ['reddot', 'imgRedDot', 'effect', 'upArrow'];
 
 let world: TestWorld;
@@ -39,7 +39,7 @@ function* visible(node: Node): Generator<Node> {
   for (const child of node.children) yield* visible(child);
 }
 
-/** What is to be pressed because of a node: itself if it gives something, or what its sign is on. */
+/** What a node invites the player to press: itself if it gives something, or the element with the sign. */
 function promiseOf(node: Node): Node | null {
   if (SIGNS.includes(node.name)) return node.parent;
   const isOpen = node.getComponent(Button)?.interactable ?? false;
@@ -59,7 +59,7 @@ function scrollOn(view: Node): boolean {
   return lists.some(list => list.turnWheel(0, 400));
 }
 
-/** Goes wherever dots lead and takes what is there, until the one on the home screen is out. */
+/** Follows the dots and takes everything, until the one on the home screen disappears. */
 async function follow(isLit: () => boolean, home: Node): Promise<string[]> {
   const way: string[] = [];
   const tried = new Set<Node>();
@@ -128,7 +128,7 @@ test.each<[home: (typeof HOME)[number], icon: string, light: () => Promise<void>
   ['ChapterPanel', 'rightIcons/btnTask', order('task 103', 'task 104')],
   ['ChapterPanel', 'rightIcons/btnMail', order('mail hello')],
   ['ChapterPanel', 'btnGang', joinGuild],
-  // Last, as its screen has all the others' dots on it.
+  // Last, since its screen shows the dots of all others.
   ['MainPanel', 'bottomCom/layout/btnBattle', leaveBoxes],
 ])('the dot of %s/%s leads to what waits, and is out once that is taken', async (home, icon, light) => {
   await light();

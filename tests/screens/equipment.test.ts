@@ -123,7 +123,7 @@ test('a piece is refined, its best entry locked, and a result taken', async () =
   const namesOf = (list: string) => lines(list).map(line => wordsOf(line)[0]);
   const price = () => wordsOf(player.node(PANEL, 'refine/expend'));
   const piece = () => world.role.belongings.bag.find(({ id }) => id === worn().id)!.ext!;
-  /** Chance would have it otherwise. */
+  /** The results would otherwise be random. */
   const make = async (ext: Partial<FabaoInfo['ext'] & object>) => {
     Object.assign(piece(), ext);
     await world.reconnect();
@@ -149,7 +149,7 @@ test('a piece is refined, its best entry locked, and a result taken', async () =
   await player.press(special);
   expect(worn().ext!.lockId, 'what is not taken yet has no lock').toEqual([GLORY]);
 
-  // Something special that is not locked is not thrown away without a word.
+  // The game asks before it discards a special entry that is not locked.
   await make({ nrfId1: [], nrfId2: [GLORY, GLORY + 1] });
   HeroMrg.ins.fabaoRefineAlert = true;
   await player.pressIn(PANEL, 'refine/btnRefine');
@@ -161,7 +161,7 @@ test('a piece is refined, its best entry locked, and a result taken', async () =
   await player.pressIn('FabaoRefineAlertPanel', 'root/bottom/btnConfirm');
   expect([worn().ext!.rfc, HeroMrg.ins.fabaoRefineAlert]).toEqual([2, false]);
   const results = namesOf('next');
-  // A refusal leaves the button alive.
+  // The button still works after a refusal.
   await world.order('refuse 1');
   await player.pressIn(PANEL, 'refine/btnReplace');
   expect([player.takeTips().length, namesOf('next')]).toEqual([1, results]);

@@ -31,7 +31,7 @@ beforeAll(async () => {
   world = await TestWorld.open();
   visit = new Visit(world);
   await world.order('chapter 12');
-  // No inhabitant comes between.
+  // No computer player interferes.
   vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
   return () => world.close();
 });
@@ -79,7 +79,7 @@ test('two players find each other, and see at once what the other one does', asy
     await visit.pressIn(CHAT, `${FIND}/title/btnBack`);
     expect(rowsOf(MINE)[0]).toContain('在线');
 
-    // Each reads at once what the other one says.
+    // Each message is shown to the other player at once.
     await other.ask('press', CHAT, 'root/tabs/btnPrivate');
     await visit.show(CHAT, new ChatVo(ChatChannel.Private, FriendMrg.ins.getFriend(rid)));
     const talk = 'root/panels/PrivateChannel/chat';

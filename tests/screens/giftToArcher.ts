@@ -5,7 +5,7 @@ import { RoleSceneInfo } from '#game/Info/RoleSceneInfo';
 
 const ARCHER = 102;
 
-/** The king's level in a battle that began now, and the attack that he and his treasures would add to a tower. */
+/** The king's level in a new battle, and the attack that the king would add to a tower. */
 export function giftToArcher(): { level: number; atk: number } {
   const role = RoleSceneInfo.create();
   role.buildFromLocal();

@@ -239,7 +239,7 @@ test('everybody in a full guild is found by scrolling, with rows for those in si
   await visit.pressIn('GangMemberPanel', 'members/btnSort');
   expect(members.at(-1)!.rid).toBe(PlayerMrg.ins.rid);
 
-  // Equals and officers above are none of a deputy's business.
+  // A vice chairman cannot manage members of the same or a higher rank.
   const menuOf = (job: GangJob) =>
     menuFor(members.find(member => member.job === job && member.rid !== PlayerMrg.ins.rid)!);
   expect([await menuOf(GangJob.Chairman), await menuOf(GangJob.Member)]).toEqual([[], ['btnExpel']]);
@@ -299,7 +299,7 @@ test('the boss is cheered at, hunted, swept and robbed, each as often as the day
   await visit.pressIn('GangBossPanel', 'content/btnSweep');
   expect([PlayerMrg.ins.getDungeonTimes(9), left()], 'paid with a horn').toEqual([3, '0']);
 
-  // Yesterday's harm goes while the player looks on.
+  // Yesterday's damage disappears from the open screen.
   await visit.show('GangBossRankPanel');
   const isNobody = () => visit.node('GangBossRankPanel', 'root/rank/empty').active;
   expect(isNobody()).toBe(false);

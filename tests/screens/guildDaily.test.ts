@@ -32,7 +32,7 @@ afterAll(() => world.close());
 
 const has = (item: ItemId) => BagMrg.ins.getCount(item);
 
-/** Gives or takes, until the player has just so much. */
+/** Gives or takes items until the player has exactly this many. */
 async function own(item: ItemId, count: number): Promise<void> {
   world.server.world.happen(world.role, ({ purse }) => {
     purse.spend([[item, has(item)]]);

@@ -32,7 +32,7 @@ beforeAll(async () => {
   visit = new Visit(world);
   await world.order('chapter 12');
   chairman = await Companion.enter('neighbour');
-  // No inhabitant acts by chance.
+  // Computer players do nothing.
   vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
   return () => world.close();
 });

@@ -123,7 +123,7 @@ test('the king wears his skin and his pets are with him, also after a new login'
   expect(cast(), 'while nobody looks').toEqual([skin]);
 });
 
-// Last, as the connection does not outlive the minutes that go by in a moment.
+// Last, since the connection breaks when minutes pass in a moment.
 test('guards chase the bandits of the shown chapter and return to their posts', () => {
   UIMrg.show('ChapterPanel');
   const scene = MainScene.ins!;

@@ -57,7 +57,7 @@ test('the home screen has room on cheap phones, also after others were shown', a
   await visitor.see('ChapterPanel', 'bottom/btnBattle');
   const [{ role }] = site.server.world.present;
   site.server.world.happen(role, call => progress.orders!['chapter'](call, ['8']));
-  // By then all has come that is loaded behind the home screen.
+  // By then, everything that is loaded in the background is complete.
   await page.waitForTimeout(8000);
   const atHome = await memory();
   expect(atHome).toBeLessThan(ROOM);

@@ -56,14 +56,14 @@ beforeAll(async () => {
     ItemId.GoldenTicket,
   ];
   await world.give(wealth.map(id => [id, 9000]));
-  // So long that the patrol has found all that it can.
+  // Long enough to fill the patrol.
   await world.pass(20 * HOUR);
   await world.pass(PAYING);
   start = structuredClone(world.role);
 });
 afterAll(() => world.close());
 
-/** Makes everything undone, and chance the same again. */
+/** Restores the state at the beginning, including the random numbers. */
 async function begin({ ready }: Place): Promise<void> {
   Object.assign(world.role, structuredClone(start));
   vi.spyOn(world.server.world, 'random').mockReturnValue(0.3);
@@ -91,7 +91,7 @@ async function find({ panel, button, confirm }: Place): Promise<Node | null> {
   return UIMrg.isShowPanel(confirm[0]) ? visit.node(...confirm) : null;
 }
 
-/** What the player owns now, and what the screen says, which has to be what a new one says. */
+/** The player's possessions and the texts on the screen, which must be the same on a newly opened one. */
 async function outcomeAt(place: Place) {
   const words = seen(UIMrg.getPanel(place.panel)!.view);
   await enter(place);
@@ -112,23 +112,31 @@ const free: Record<string, Place> = {
     button: ['root/libao/scrollView/view/content', 1, 'btnAdsFree'],
   },
   'the free offer': {
-    ...{ panel: 'WelfarePanel', tab: OFFERS },
+    panel: 'WelfarePanel',
+    tab: OFFERS,
     button: ['root/tehui/scrollView/view/content', 0, 'bottom/btnFree'],
   },
   "the gift for a day's recharge": {
-    ...{ panel: 'WelfarePanel', tab: DAILY, ready: order('paid 7003') },
+    panel: 'WelfarePanel',
+    tab: DAILY,
+    ready: order('paid 7003'),
     button: ['root/chongzhi/scrollView/view/content', 0, 'btnReceive'],
   },
   'the gift for all recharges': {
-    ...{ panel: 'WelfarePanel', tab: TOTAL, ready: order('paid 7003') },
+    panel: 'WelfarePanel',
+    tab: TOTAL,
+    ready: order('paid 7003'),
     button: ['root/haoli/scrollView/view/content', 0, 'btnReceive'],
   },
   "the first recharge's gift": {
-    ...{ panel: 'FirstRechargePanel', ready: order('paid 3001') },
+    panel: 'FirstRechargePanel',
+    ready: order('paid 3001'),
     button: ['root/btnReceive'],
   },
   "a card's gift": {
-    ...{ panel: 'DiscountPanel', data: 1, ready: order('paid 2002') },
+    panel: 'DiscountPanel',
+    data: 1,
+    ready: order('paid 2002'),
     button: ['root/yueka/card1/btnReceive'],
   },
   'levels of the battle pass': {
@@ -137,17 +145,20 @@ const free: Record<string, Place> = {
     button: ['root/zhanliing/bottom/btnOrdinary'],
   },
   'a day of the week': {
-    ...{ panel: 'DiscountPanel', data: 3 },
+    panel: 'DiscountPanel',
+    data: 3,
     button: ['root/qiandao/scrollView/view/content', 0, 'btnSignin'],
   },
   'chapters of the fund': { panel: 'DiscountPanel', data: 4, button: ['root/jijing/bottom/btnOrdinary'] },
   'a task': { panel: 'TaskPanel', button: ['root/panes/dayTask/scrollView/view/content', 0, 'btnReceive'] },
   'a goal of the first days': {
-    ...{ panel: 'SevenDayGoalPanel', ready: order('task 4101') },
+    panel: 'SevenDayGoalPanel',
+    ready: order('task 4101'),
     button: ['root/scrollView/view/content', 0, 'btnReceive'],
   },
   'goals of the carnival': {
-    ...{ panel: 'CarnivalPanel', ready: own(({ carnival }) => Object.assign(carnival, { am: 100 })) },
+    panel: 'CarnivalPanel',
+    ready: own(({ carnival }) => Object.assign(carnival, { am: 100 })),
     // Also where it shows what it brings.
     button: ['carnival/scrollView/view/content', 0, 'items/ItemCom'],
   },
@@ -160,7 +171,8 @@ const free: Record<string, Place> = {
     button: ['carnival/round'],
   },
   'time in the game': {
-    ...{ panel: 'OnlinePanel', ready: own(({ profile }) => Object.assign(profile, { onlineTime: 500_000 })) },
+    panel: 'OnlinePanel',
+    ready: own(({ profile }) => Object.assign(profile, { onlineTime: 500_000 })),
     button: ['root/scroll/view/content', 0, 'btnReceive'],
   },
   'the sign-in': { panel: 'SignInPanel', button: ['root/layout', 0] },
@@ -174,12 +186,14 @@ const free: Record<string, Place> = {
 
 const sold: Record<string, Place> = {
   'a good of the day': {
-    ...{ panel: 'StorePanel', scroll: () => StorePanel.scrollToDay() },
+    panel: 'StorePanel',
+    scroll: () => StorePanel.scrollToDay(),
     button: [`${GENERAL}/type1/goods`, 2],
   },
   gold: { panel: 'StorePanel', data: 2, button: [`${GENERAL}/type3/goods`, 1] },
   "a chapter's pack": {
-    ...{ panel: 'StorePanel', scroll: () => StorePanel.scrollToChapter() },
+    panel: 'StorePanel',
+    scroll: () => StorePanel.scrollToChapter(),
     button: [`${GENERAL}/chapter/pack/btnBuy`],
     isLast: true,
     confirm: ['AlertPanel', 'root/bottom/btnConfirm'],
@@ -190,7 +204,8 @@ const sold: Record<string, Place> = {
     button: [`${GENERAL}/recruit/New Node/content`, 1, 'bottom/btnTen'],
   },
   'shards for coins': {
-    ...{ panel: 'RecruitShopPanel', button: ['root/scrollView/view/content', 0] },
+    panel: 'RecruitShopPanel',
+    button: ['root/scrollView/view/content', 0],
     confirm: ['BuyItemPanel', 'root/btnBuy'],
   },
   'a pack for diamonds': {
@@ -198,7 +213,9 @@ const sold: Record<string, Place> = {
     button: ['root/libao/scrollView/view/content', 2, 'btnReceive'],
   },
   'a level of the battle pass': {
-    ...{ panel: 'DiscountPanel', data: 2, button: ['root/zhanliing/title2/progressBar/btnAdd'] },
+    panel: 'DiscountPanel',
+    data: 2,
+    button: ['root/zhanliing/title2/progressBar/btnAdd'],
     confirm: ['BuyLevelPanel', 'root/bottom/btnBuy'],
   },
   'a quick patrol': { panel: 'PatrolPanel', button: ['root/bottom/btnFree'] },
@@ -207,15 +224,18 @@ const sold: Record<string, Place> = {
 /** For money. */
 const ordered: Record<string, Place> = {
   diamonds: {
-    ...{ panel: 'StorePanel', scroll: () => StorePanel.scrollToBottom() },
+    panel: 'StorePanel',
+    scroll: () => StorePanel.scrollToBottom(),
     button: [`${GENERAL}/type4/goods`, 0],
   },
   'a pack of heroes': {
-    ...{ panel: 'StorePanel', tab: 'tabs/tab1' },
+    panel: 'StorePanel',
+    tab: 'tabs/tab1',
     button: ['salepack/scrollView/view/content', 0, 'btnBuy'],
   },
   'an offer of the day': {
-    ...{ panel: 'WelfarePanel', tab: OFFERS },
+    panel: 'WelfarePanel',
+    tab: OFFERS,
     button: ['root/tehui/scrollView/view/content', 1, 'bottom/btnPay'],
   },
   'the first recharge': { panel: 'FirstRechargePanel', button: ['root/btnRecharge'] },

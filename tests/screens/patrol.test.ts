@@ -104,7 +104,7 @@ test('quick patrols cost stamina, then videos, until the day has no more or the 
   await visit.press(btnFree());
   expect([patrol.qc, video.mock.calls.length, said]).toEqual([5, 4, []]);
 
-  // The next day everything begins anew, also while the player looks on.
+  // The next day everything starts again, even on an open screen.
   await world.pass(24 * HOUR);
   expect([world.role.patrol.qc, PatrolMrg.ins.getRemainQuickAmount()]).toEqual([0, 4]);
   video.mockRestore();

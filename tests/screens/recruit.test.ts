@@ -3,7 +3,6 @@ import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
-import { formatCmdName } from '#core/Net/Event/NetPacketData';
 import { GameClient } from '#core/Net/GameClient';
 import { Button } from '#engine/Widgets/Button';
 import { CardCfg } from '#game/Config/CardCfg';
@@ -23,6 +22,7 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { SHORT } from '#game/Module/Coms/Currency/amountColors';
 import { BoxProbabilityItemCom } from '#game/Module/Store/Com/Recruit/BoxProbabilityItemCom';
 import { RecruitCom } from '#game/Module/Store/Com/Recruit/RecruitCom';
+import { push } from '#kit/push';
 import '#game/modules';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { elementNode } from '#kit/element';
@@ -61,7 +61,7 @@ const ordinary = (path: string) => section.getNode(`New Node/content/ordinary/${
 const popup = (path: string) => visit.node('StoreRecruitPanel', `root/${path}`);
 const draws = () => world.role.recruits[0].tdc[1];
 
-/** Leaves the player with so many of an item. */
+/** Gives or takes items until the player has a certain number. */
 async function have(item: number, wanted: number): Promise<void> {
   const change = wanted - count(item);
   world.server.world.happen(world.role, ({ purse }) => {
@@ -146,11 +146,7 @@ test('equal things are revealed as one, in the order of their ids, and a second 
   await visit.press(ordinary('bottom/btnOne'));
   await reveal();
   const award = (list: [sid: number, c: number][]) =>
-    GameClient.ins.emit(
-      formatCmdName(Command.GiveAwardResp),
-      { list: list.map(([sid, c]) => ({ sid, c })) },
-      0,
-    );
+    push(Command.GiveAwardResp, { list: list.map(([sid, c]) => ({ sid, c })) });
   const cells = () =>
     popup('items')
       .children.slice(1)
@@ -202,7 +198,7 @@ test('videos pay for a few draws a day, and the odds open at the level that was 
   const odds = table('scroll/view/content').children.map(row => wordsOf(row.find('txtProbability')!)[0]);
   expect(odds.reduce((sum, chance) => sum + Number.parseFloat(chance), 0)).toBeCloseTo(100);
 
-  // Whoever leafs faster than badges load sees one in each row.
+  // Even if the player browses faster than badges load, each row shows only one.
   const row = BoxProbabilityItemCom.create(cloneNode(table('scroll/view/content').children[0]));
   const badges = () => row.getNode('imgType')!.children.length;
   const before = badges();

@@ -55,7 +55,7 @@ test('what a task and its chest bring is given once, and a new day begins from n
   const points = () => visit.text('TaskPanel', `${DAY}/progress/progressBar/active/txtActive`);
   const isLit = () => visit.node('TaskPanel', 'root/bottom/tab0/reddot').active;
 
-  // To have come by is a task, too.
+  // Logging in is a task, too.
   await world.order('task 103');
   await visit.show('TaskPanel');
   expect([wordsOf(row(0)), wordsOf(row(1))]).toEqual([

@@ -50,13 +50,13 @@ async function open(): Promise<void> {
   for (const { name, data = null } of screens) {
     UIMrg.show(name, data);
     await player.world.until(() => UIMrg.isShowPanel(name), name);
-    // The next one does not take its place.
+    // So that the next panel does not replace it.
     UIMrg['placed'].clear();
   }
   await player.wait(1);
 }
 
-/** Leafs through them, and gives what each page says. */
+/** Opens all their pages, and returns the texts of each. */
 async function read(): Promise<Map<string, string[]>> {
   const pages = new Map<string, string[]>();
   const viewOf = (name: PanelName) => UIMrg.getPanel(name)!.view;

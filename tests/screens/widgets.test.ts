@@ -55,7 +55,7 @@ import { loadTables } from '../../server/tables';
 loadTables('build/resources');
 const { game, root } = openScreen();
 
-/** What the presses have led to. */
+/** The results of the presses. */
 let heard: string[] = [];
 vi.spyOn(GeneralTips, 'show').mockImplementation(text => void heard.push(text));
 vi.spyOn(SoundMrg, 'click').mockImplementation(() => void heard.push('click'));
@@ -144,7 +144,7 @@ test('one tab of a group is selected, and none whose feature is closed', () => {
   game.run(0.2);
   expect(tabs.map(tab => tab.selected)).toEqual([false, true, false]);
   expect(tabs.map(tab => tab.getNode('ndSelected')!.opacity)).toEqual([0, 255, 0]);
-  // The screen of the selected tab is gone; the next one of the group must not mind.
+  // The screen of the selected tab was destroyed. Selecting another tab must still work.
   tabs[1].destroy();
   tabs[0].selected = true;
   expect(tabs[0].selected).toBe(true);

@@ -13,7 +13,7 @@ import { loadTables } from '../../server/tables';
 import type { Role } from '../../server/world/Role';
 
 export const KEY = 'a key of its own';
-/** Milliseconds that a busy machine may take for an answer. */
+/** Milliseconds to wait for an answer, even on a busy machine. */
 export const PATIENCE = 10_000;
 
 /** A local server with its files, which can be stopped and started again. */
@@ -21,7 +21,7 @@ export class TestServer {
   readonly folder = mkdtempSync(join(tmpdir(), 'server-'));
   readonly dataFolder = join(this.folder, 'data');
   address = '';
-  private game!: GameServer;
+  game!: GameServer;
 
   get world() {
     return this.game.world;
@@ -79,7 +79,7 @@ export class TestServer {
   }
 }
 
-/** A connection without a game behind it. */
+/** A connection without a game. */
 export class Line {
   readonly heard: Packet[] = [];
   private rid = 0;
@@ -106,7 +106,7 @@ export class Line {
     return this.heard.splice(0).find(packet => packet.cmd === cmd)!.body;
   }
 
-  /** Sends a request and gives its reply; undefined when a heartbeat is answered before it. */
+  /** Sends a request and returns its reply; undefined if a heartbeat is answered before it. */
   async ask(cmd: Command, body: object = {}): Promise<any> {
     const stamp = ++this.stamp;
     this.heard.length = 0;

@@ -76,7 +76,7 @@ test('on a full disk nothing comes about, for nobody', async () => {
     expect((await line.ask(cmd, body)) ?? {}).not.toHaveProperty('errMsg');
     expect(state()).not.toBe(before);
   };
-  clearInterval(server['game']['ticking']);
+  server.game.stopClock();
   await askTwice(chairman, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
   await askTwice(member, Command.GangApplyReq, { gids: [chairman.role.guild.gid] });
   // Here the request changes another role, too.

@@ -14,7 +14,7 @@ import { loadTables } from '../../server/tables';
 import { FileStore } from '../../server/world/Store';
 import { World } from '../../server/world/World';
 
-/** The process dies after so many more changes to its files; what it was writing then is half there. */
+/** The process dies after a number of changes to its files, in the middle of writing. */
 const life = vi.hoisted(() => ({ left: Number.POSITIVE_INFINITY }));
 
 function live(): void {
@@ -30,7 +30,7 @@ vi.mock('node:fs', async importOriginal => {
       live();
       fs.appendFileSync(file, text);
     },
-    // Nobody is left to tidy up.
+    // A dead process does not clean up.
     ftruncateSync() {},
   };
 });
@@ -74,7 +74,7 @@ async function play(world: World, store: FileStore): Promise<void> {
   const ask = async (role: typeof founder, cmd: Command, body: object) => {
     world.happen(role, call => void handlers.get(cmd)!(call, { ...body }));
     world.writeDown();
-    // It may die while the files follow, too.
+    // It may also die while the files are updated.
     if (SETTLING.includes(cmd)) await store.settle();
   };
   await ask(founder, Command.FriendApplyReq, { rid: friend.rid });
@@ -107,7 +107,7 @@ function expectConsistency({ allRoles, common }: World): void {
   expect(there?.t === FriendType.Friend).toBe(back?.t === FriendType.Friend);
   expect(there?.sgc).toBe(back?.gc);
   expect(founder.guild.boxes).toBe(friend.guild.boxes);
-  // The guild is there when it was paid for, and then only.
+  // The guild exists if, and only if, it was paid for.
   const [currency, price] = ConstantCfg.ins.getValues(Constant.GuildFounding)!;
   const [left, atFirst] = [founder, friend].map(role => role.belongings.currencies[currency]);
   const wasFounded = common.nextGuildId > FIRST_GUILDS.length + 1;

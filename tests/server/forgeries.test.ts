@@ -3,19 +3,19 @@ import { ChatChannel, Command } from '#core/Net/Command';
 import { GangJob } from '#game/Protocol/Gang';
 import { type Line, TestServer } from './TestServer';
 
-/** Nobody has this id, and no mail, guild or flag. */
+/** An id that no role, mail, guild or flag has. */
 const NOTHING = 987_654;
 const LONG = 'x'.repeat(501);
 
 const server = new TestServer();
-/** The chairman of a guild, a friend of his in another one, and somebody without ties. */
+/** The chairman of a guild, a friend in another guild, and somebody without any relations. */
 let me: Line;
 let friend: Line;
 let stranger: Line;
 
 beforeAll(async () => {
   await server.start();
-  clearInterval(server['game']['ticking']);
+  server.game.stopClock();
   vi.spyOn(server.world, 'random').mockReturnValue(0.5);
   me = await server.enter('me');
   friend = await server.enter('friend');
@@ -29,7 +29,7 @@ beforeAll(async () => {
   return () => server.close();
 });
 
-/** All that players own and are. */
+/** The complete state of all players. */
 const everything = () => JSON.stringify([server.world.allRoles, server.world.common]);
 
 const WHOLE = [undefined, null, '1', [1], {}, true, 1.5, -1, Number.NaN, 1e300];
@@ -85,7 +85,7 @@ test('nobody founds a guild, or joins one, with half a request', async () => {
   expect(everything()).toBe(before);
 });
 
-/** What a request is refused with, or `null` when it is answered and changes nothing. */
+/** The text of a refusal, or `null` if the request is answered without any change. */
 test.each<[what: string, cmd: Command, body: () => object, refusal: string | null]>([
   ['a mail of nobody', Command.ExtractAttachReq, () => ({ id: NOTHING }), '邮件已经不在了'],
   [
@@ -199,8 +199,12 @@ test('others hear who has really spoken, in one line', async () => {
   const forged = { rid: stranger.role.rid, name: '国王', head: 9, si: 9 };
   friend.heard.length = 0;
   await me.ask(Command.ChatSendReq, {
-    ...{ ch: ChatChannel.CrossServer, rrid: 0, msg: ' 一\n\n\u202E二\u0000\uD800 👨‍👩‍👧 ' },
-    ...{ send: forged, name: forged.name, time: 1 },
+    ch: ChatChannel.CrossServer,
+    rrid: 0,
+    msg: ' 一\n\n\u202E二\u0000\uD800 👨‍👩‍👧 ',
+    send: forged,
+    name: forged.name,
+    time: 1,
   });
   const { send, msg, time } = await friend.next(Command.ChatSendResp);
   const { rid, serverId, profile } = me.role;
@@ -236,6 +240,6 @@ test('harm and offices have their limits, whatever is claimed', async () => {
   await me.ask(Command.FbStartReq, { sid: 9001 });
   await me.ask(Command.FbEndReq, { sid: 9001, win: 1, round: 1, harm: Number.MAX_SAFE_INTEGER });
   const [{ harm }] = guild.boss.hunts;
-  // A hundred of the strongest.
+  // The damage for a hundred of the strongest bosses.
   expect(harm).toBeLessThan(1e12);
 });

@@ -43,7 +43,7 @@ test('a battle that was cut is rewarded once, however often its end is told', as
   const reward = reply.list.find(({ sid }: { sid: number }) => sid === 1).c;
   expect([reply.win, gold(first)]).toEqual([1, had + reward]);
 
-  // The reply was lost, and the client tells it again after its next login; then it doubles the reward.
+  // The reply was lost, and the client reports the result again after its next login. Then it doubles the reward.
   first.socket.terminate();
   const second = await server.enter('me');
   expect(await second.ask(Command.FbEndReq, end)).toEqual(reply);
@@ -77,7 +77,7 @@ test('an entry whose answer was lost is made up for once, one that was heard is 
 
   await loseAnswer(1);
   expect(await start()).toBe(1);
-  // Now the battle has begun: whoever leaves it for a new one pays.
+  // Now the battle has begun, so a new one has to be paid for.
   await comeBack();
   expect(await start()).toBe(2);
   // It may also have begun unheard, and gone on until another login.
@@ -86,7 +86,7 @@ test('an entry whose answer was lost is made up for once, one that was heard is 
   player = await server.enter('me');
   expect(await start()).toBe(4);
 
-  // A result uses up the entry, also one that nobody heard of.
+  // A result uses up the entry, even if its reply was lost.
   await loseAnswer(5);
   const had = gold(player);
   await player.ask(Command.FbEndReq, { sid: 1, win: 1, round: 9, harm: 0 });
@@ -124,7 +124,7 @@ test('a damaged role is set aside, and its guild goes on without it', async () =
   const [damaged, outdated, lost] = [fileOf(founder), fileOf(member), founder.role.rid];
   await server.stop();
   writeFileSync(damaged, readFileSync(damaged, 'utf8').slice(0, 1000));
-  // An older state of a role, which has not heard of the guild.
+  // An older state of a role, from before the guild.
   writeFileSync(outdated, readFileSync(outdated, 'utf8').replace(`"gid":${gid}`, '"gid":0'));
   await server.start();
 

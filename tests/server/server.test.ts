@@ -41,7 +41,7 @@ test('a restart loses nothing, and tokens hold over it', async () => {
   const { token } = (await server.admit('me')).data;
   line.say(Command.GMReq, { cmd: 'additem 2 777' });
   await line.next(Command.MoneyChangeResp);
-  // What changes by itself is written when a player leaves.
+  // Changes without a request are saved when a player leaves.
   server.world.presenceOf(before.rid)!.role.profile.onlineTime = 5000;
   await server.restart();
   const after = await (await server.connect()).logIn('me', { token });
@@ -89,7 +89,7 @@ test('only pages of this server, of this machine and those in the settings get a
   for (const origin of ['https://example.org', `${named}.evil.org`, 'null', 'http://localhost.evil.org']) {
     expect(await isHeard(origin), origin).toBe(false);
   }
-  // Whoever is no page says nothing of where it is from. This server takes no orders.
+  // Clients other than pages send no origin. This server does not allow test commands.
   const line = await server.enter('me');
   expect(await line.ask(Command.GMReq, { cmd: 'clock 3h' })).toHaveProperty('errMsg', '无权使用GM指令');
 });
@@ -166,7 +166,7 @@ test('the awkward cases can be ordered', async () => {
   const start = performance.now();
   await beat();
   expect(performance.now() - start).toBeGreaterThan(190);
-  // Also orders are answered by a heartbeat, when they have no answer of their own.
+  // Commands without a reply are followed by the answer to a heartbeat.
   await line.ask(Command.GMReq, { cmd: 'delay 0' });
   line.heard.length = 0;
   order('silent');
@@ -202,7 +202,7 @@ test('pages are served compressed, and nothing beside them', async () => {
   expect(await ask('/assets/game-abc.js')).toBe('HTTP/1.1 200');
 });
 
-/** A request as it stands: clients put addresses in order before they send them. */
+/** Sends a request unchanged, since clients normalise addresses. */
 function raw(head: string): Promise<string> {
   return new Promise(resolve => {
     const socket = connect(Number(new URL(server.address).port), '127.0.0.1');

@@ -18,7 +18,7 @@ const HEADER = 13;
 beforeAll(() => server.start());
 afterAll(() => server.close());
 
-/** A packet around any bytes, honest in all but its body. */
+/** A packet with any bytes as its body, but a valid header. */
 function packetOf(body: Buffer, cmd = Command.LoginReq, flag = 0): Buffer {
   const packet = Buffer.concat([Buffer.alloc(HEADER), body]);
   packet.writeInt32BE(packet.length - 4, 0);
@@ -80,14 +80,14 @@ test('whatever strangers send, the server lives and another player plays on', as
   vi.restoreAllMocks();
 }, 60_000);
 
-/** Noise, packets of noise, bodies with wild claims, and requests whose values nobody expects. */
+/** Noise, packets of noise, bodies with false lengths, and requests with unexpected values. */
 function strangeMessages(seed: number): () => Buffer {
   const random = seededRandom(seed);
   const draw = (below: number) => Math.floor(random() * below);
   const pick = <T>(list: readonly T[]) => list[draw(list.length)];
   const noise = (most: number) => Buffer.from(Array.from({ length: 1 + draw(most) }, () => draw(256)));
   const claims = () => Buffer.concat([Buffer.from([pick([0xdd, 0xdf, 0xdc, 0xde, 0x9f, 0x8f])]), noise(6)]);
-  // Orders may do as they like with the server; logins are tried elsewhere.
+  // Test commands may do anything with the server, and logins have their own tests.
   const commands = Object.values(Command).filter(
     (cmd): cmd is Command => typeof cmd === 'number' && cmd !== Command.GMReq && cmd !== Command.LoginReq,
   );
@@ -168,7 +168,7 @@ test('who talks without end is stopped, and heard again after a pause', async ()
       return replies.filter(reply => !reply).length;
     };
     clock.move(60_000);
-    // What was refused for another reason was not heard by anybody.
+    // Messages that were refused for another reason do not count.
     await speaker.ask(Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg: '' });
     const heard = [await speak(20)];
     clock.move(3000);
@@ -186,7 +186,7 @@ test('records of events are kept as far as there is room', async () => {
   };
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect(await tell(17_000).catch(() => 400)).toBe(400);
-  const { records } = server['game'].eventLog;
+  const { records } = server.game.eventLog;
   expect(records).toHaveLength(0);
   for (let count = 0; count < 100; count++) expect(await tell(15_000)).toBe(200);
   expect(JSON.stringify(records).length).toBeGreaterThan(900_000);
@@ -201,8 +201,8 @@ test('a connection that says nothing ends, and one that gives a sign of life doe
   const player = await server.enter('awake');
   const ended = [quiet, guest].map(({ socket }) => new Promise(resolve => socket.once('close', resolve)));
   for (let count = 0; count < 3; count++) {
-    server['game']['watch']();
-    // Its pong has come when a later request is answered.
+    server.game.watch();
+    // When a later request is answered, the pong has arrived.
     await player.ask(Command.MailListReq);
   }
   await Promise.all(ended);

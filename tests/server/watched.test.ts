@@ -35,7 +35,7 @@ test.each<[what: string, change: Change]>([
   expect(watched.hasChanged).toBe(false);
   change(watched.record);
   expect([watched.hasChanged, watched.record]).toEqual([true, plain]);
-  // What is written must not ask through the watch.
+  // Saving must not go through the watched objects.
   expect(JSON.stringify(watched.source)).toBe(JSON.stringify(plain));
   watched.takeBack();
   expect([watched.hasChanged, JSON.stringify(watched.source)]).toEqual([false, JSON.stringify(newRecord())]);

@@ -5,7 +5,7 @@ import { ZlipPacket } from '#core/Config/ZlipPacket';
 import { CardCfg } from '#game/Config/CardCfg';
 import { packArchive } from '../../tools/tables/archive';
 
-/** An archive whose index says what it likes about its content. */
+/** An archive with any index. */
 function archiveOf(content: string, index: [name: string, position: number, size: number][]): Uint8Array {
   const int = (value: number) => Buffer.from(new Int32Array([value]).buffer);
   const entries = index.map(([name, position, size]) =>
@@ -53,7 +53,7 @@ test('a damaged archive is refused, the next one taken and then kept', () => {
   expect(ConfigData.init(archive)).toBe(true);
   ConfigData.init(packArchive(new Map()));
   expect(ConfigData.readString('missing')).toBe('');
-  // A table that was asked for too early is there now.
+  // A table that was requested too early is available now.
   expect(CardCfg.ins.getDataByLevel(102)?.id).toBe(1);
   expect(CardCfg.ins).toBe(CardCfg.ins);
 });

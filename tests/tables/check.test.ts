@@ -9,7 +9,7 @@ import { checkMap } from '../../tools/tables/rules/maps';
 
 type Tables = Record<string, Record<string, any>[]>;
 
-/** A few rows that are right as far as they go. */
+/** A few valid rows. */
 const soundTables = (): Tables => ({
   card: [
     {

@@ -7,7 +7,7 @@ interface Row {
 }
 
 class WeaponInfo extends AbsInfo<Row> {
-  /** What a field initialiser gives must not undo what the row gave. */
+  /** Field initialisers must not overwrite the values of the row. */
   level = 0;
 
   override init(row: Row): void {

@@ -81,7 +81,7 @@ const source = new TestSource({
 const { game } = openScreen();
 game.open(source);
 
-/** The loading events since the last look. */
+/** The loading events since the last check. */
 let events: unknown[] = [];
 GlobalEventMrg.on(GlobalEvent.LOAD_CONFIG_FINISH, () => events.push('tables'));
 GlobalEventMrg.on(GlobalEvent.LOADING_PROCESS, share => events.push(share));
@@ -91,7 +91,7 @@ beforeEach(() => {
   events = [];
 });
 
-// One start of the game: the tests follow one another.
+// One start of the game: each test continues the previous one.
 
 test('without its tables the start tries again, tells the player, and goes on when asked to', () => {
   const list: [string | PanelClass, LoadResType][] = [

@@ -15,7 +15,7 @@ import { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { openScreen, tap } from '#kit/screen';
 
-/** What the panels and widgets of the tests lived through, in order. */
+/** The calls to the panels and widgets of the tests, in order. */
 let log: string[] = [];
 
 class Told extends UIComponent {
@@ -75,7 +75,7 @@ class Lost extends UIPanel {
   }
 }
 
-/** Nobody else shows it, so that its view has not been loaded before its test. */
+/** Not shown by other tests, so that its view has not been loaded yet. */
 class Late extends UIPanel<string> {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.PopLayer);
   static {

@@ -15,10 +15,10 @@ beforeAll(async () => {
   return () => world.close();
 });
 
-/** Screens on the way into the game, within a battle, and tools: a login does not find them open, or closes them. */
+/** Screens before the game, in battles, and tools: they are not open during a login, or are closed by it. */
 const ELSEWHERE =
   /^(Alert|Battle|Blocking|BuyMoney|Cadpa|GM|Gain|Health|Loading|Login|NetCmd|Notice|Pause|Revive|ServerList|Shade|Soul|StoreRecruit|TimeScale|Upgrade|VideoAd)/;
-/** What these tell was so when they were opened, was chosen there, or comes by chance or by the second. */
+/** Screens with contents from the time when they were opened, choices, random values or running times. */
 const OF_THE_MOMENT =
   /^PayLimitPackPanel:chosen|^(ArenaConfirm|ArenaMatching|AttrDetails|BoxProbability|BuyLevel|Chat|EffectTips|Invitation|Matching|Patrol)Panel/;
 
@@ -28,10 +28,10 @@ const names = Object.keys(samples).filter(
     samples[name].role !== 'new' && !ELSEWHERE.test(name) && !OF_THE_MOMENT.test(name) && !(name in odd),
 );
 
-/** Goes up with every change, so that no two screens find the same. */
+/** Increases with every change, so that each screen gets a different state. */
 let day = 0;
 
-/** What happens on the server while nobody hears of it. */
+/** Changes on the server of which the client is not told. */
 function changeEverything(): void {
   day++;
   const { world: place } = world.server;
@@ -59,7 +59,7 @@ function changeEverything(): void {
   presence.mockRestore();
 }
 
-/** All that a screen says, but for clocks and what others say. */
+/** All texts of a screen, except clocks and messages of others. */
 function read(name: string): string[] {
   const { view } = UIMrg.getPanel(panelOf(name))!;
   const line = view.find('bottom/chatMsg');

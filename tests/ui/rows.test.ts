@@ -38,7 +38,7 @@ beforeAll(async () => {
   return () => world.close();
 });
 
-/** A sample shows one row; the longest name is another one's. */
+/** Samples only show one row, but another one may have the longest name. */
 test.each<[panel: string, data: () => readonly unknown[]]>([
   ['CardInfoPanel', () => CardMrg.ins.items.map(card => new CardInfoVo(card, CardMrg.ins.items))],
   ['SkillDetailsPanel', () => CardMrg.ins.items],

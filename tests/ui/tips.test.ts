@@ -12,7 +12,7 @@ import { openScreen, tap } from '#kit/screen';
 
 const { game, root } = openScreen();
 
-// The game loads both before anything is told: what is said while a panel loads is lost but for the first text.
+// The game loads both panels first, since only the first text would be shown while a panel is loading.
 beforeAll(() => {
   GeneralTips.show('');
   ScrollTips.show('');

@@ -29,7 +29,7 @@ test('every panel has a sample', () => {
   expect(panels.filter(name => !shown.includes(name))).toEqual([]);
 });
 
-// The new player's come first: nobody gets younger.
+// Samples for new players come first, since the player cannot become new again.
 const names = Object.keys(samples).sort(
   (a, b) => Number(samples[b].role === 'new') - Number(samples[a].role === 'new'),
 );

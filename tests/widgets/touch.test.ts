@@ -4,7 +4,7 @@ import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import { finger, show } from './scene';
 
-/** Writes down what the named nodes hear, as "name phase". */
+/** Records the touch events of the named nodes, as "name phase". */
 function listen(...nodes: Node[]): string[] {
   const heard: string[] = [];
   for (const node of nodes) {

@@ -1,6 +1,6 @@
 import { fillBag, medianTime } from '#kit/fullBag';
 
-/** Measures what follows from one change of an item in a full bag: events, and the search for red dots. */
+/** Measures the cost of one changed item in a full bag: events, and the search for red dots. */
 const MOST = 2;
 
 const change = fillBag(2000);

@@ -11,8 +11,8 @@ import { Attr } from '#game/Info/Attr';
 import { meanTime } from './kit/meanTime';
 
 /**
- * Measures what a battle asks of the platform most often, without a screen: whether two outlines meet, how models go
- * on, and what units' attributes come to.
+ * Measures the most frequent operations of a battle, without a screen: whether two outlines meet, the animation of
+ * models, and the attributes of units.
  */
 const MODELS = 200;
 const FRAME = 1 / 60;

@@ -2,7 +2,7 @@ import { decode, encode } from '@msgpack/msgpack';
 import { ByteArray } from '#core/Net/Buffer/ByteArray';
 import { MsgPack } from '#core/Net/msgpack/MsgPack';
 
-/** Compares our MessagePack with a published one over a body as the login reply of a grown account. */
+/** Compares our MessagePack with a published library, for the login reply of an advanced player. */
 const body = loginReply();
 const bytes = encode(body);
 const target = new ByteArray();
@@ -20,7 +20,7 @@ const tasks = {
 console.log(`${bytes.length} bytes; milliseconds, the best of many rounds`);
 const best = new Map<string, number>();
 for (let round = 0; round < 400; round++) {
-  // In turn, so that none has the quieter machine.
+  // In turn, so that all of them run under the same conditions.
   for (const [name, task] of Object.entries(tasks)) {
     const start = performance.now();
     task();

@@ -2,19 +2,19 @@ import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 
 /**
- * Measures what the server's work costs with few players and with ten times as many: nothing may grow faster than
- * they do.
+ * Measures the cost of the server's work with few players, and with ten times as many. No cost may grow faster than the
+ * number of players.
  */
 const SIZES = [
   { online: 100, stored: 1000 },
   { online: 1000, stored: 10_000 },
 ];
-/** How much more it may cost with ten times as many players; measuring isn't exact. */
+/** The maximum increase with ten times as many players, with a tolerance for measuring errors. */
 const MOST_GROWTH = 15;
-/** Milliseconds below which growth is of no account. */
+/** Milliseconds below which an increase does not matter. */
 const NEGLIGIBLE = 1;
 
-// Each in a process of its own, which knows nothing of the other.
+// Each in a process of its own, so that they do not influence each other.
 const program = fileURLToPath(new URL('crowd/measure.ts', import.meta.url));
 const [few, many]: Record<string, number>[] = SIZES.map(({ online, stored }) =>
   JSON.parse(

@@ -1,7 +1,7 @@
 import { Emitter } from '#engine/Base/Emitter';
 import { meanTime } from './kit/meanTime';
 
-/** Measures events where many listen, as all living widgets do for a change of language, and where few do. */
+/** Measures events with many listeners, such as all widgets for a change of language, and with few. */
 const MANY = 10_000;
 const LANGUAGE = 'language';
 

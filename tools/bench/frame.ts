@@ -5,8 +5,8 @@ import type { Result } from './frame/page';
 const PATIENCE = 900_000;
 
 /**
- * Compares a frame of our scene graph, from the change of the scene to the last call of WebGL, with the same
- * picture drawn with bare PixiJS in the ways that it offers. All take turns on one page.
+ * Compares a frame of our scene graph, from the change of the scene to the last WebGL call, with the same picture drawn
+ * by plain PixiJS in several ways. All take turns on one page.
  */
 const tab = await TestPage.open('tools/bench/frame/page.html');
 try {

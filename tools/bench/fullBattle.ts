@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
 
-/** Measures battles as players get them: run from the sources, they take half as long again. */
+/** Measures battles in the built form that players get. Run from the sources, they take half as long again. */
 const FOLDER = resolve('build/bench');
 
 await build({

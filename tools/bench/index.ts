@@ -16,7 +16,7 @@ for (const bench of benches.filter(name => named.length === 0 || named.includes(
   try {
     await import(`./${bench}.ts`);
   } catch (error) {
-    // The others are measured all the same.
+    // The others are measured anyway.
     console.error(error);
     process.exitCode = 1;
   }

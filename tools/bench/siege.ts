@@ -11,12 +11,12 @@ import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 
-/** Measures how long a player's heartbeat takes while others do their worst. */
+/** Measures how long a player's heartbeat takes while the server is under attack. */
 const ATTACKS = ['requests', 'records', 'website'];
 /** Milliseconds. */
 const MOST = 100;
 const BEAT_EACH = 20;
-/** Megabytes that the server may hold more afterwards. */
+/** The maximum increase of the server's memory afterwards, in megabytes. */
 const MOST_KEPT = 100;
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'siege-'));

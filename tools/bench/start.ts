@@ -1,7 +1,7 @@
 import { GameSite } from '#kit/GameSite';
 import { Visitor } from '#kit/Visitor';
 
-/** Measures the way from the address to the login screen, on a built page: what travels, and how long it takes. */
+/** Measures the start of a built page until the login screen: the amount of data, and the time. */
 const MOST_CODE = 500;
 
 const site = await GameSite.open();

@@ -5,18 +5,20 @@ import { CATEGORIES, framesOf } from './kit/trace';
 import { visitGrown } from './kit/visitGrown';
 
 /**
- * Measures what the largest swarm of the main story asks of a browser's main thread, at its natural pace, in a battle
- * that a beginner with the planned growth has built up.
+ * Measures the load of the main story's largest swarm on a browser's main thread, at normal speed, in a battle that a
+ * beginner with the planned growth has built up.
  */
 const CHAPTER = 10;
 const SWARM = 7;
-/** Milliseconds that a frame may take, and 99 of 100. */
+/** Milliseconds that 99 of 100 frames may take. */
 const MOST = 16;
 const MOST_USUALLY = 6;
-/** The longest frames tell what happens only once: the first use of an effect, of a character, of a shader. */
+/**
+ * The longest frames are caused by things that happen only once: the first use of an effect, a character, or a shader.
+ */
 const LONGEST = 3;
 
-// So that the profile can name functions and their files; it costs as much.
+// Not minified, so that the profile can name functions and their files. This does not change the cost.
 const site = await GameSite.open({ minify: false, sourcemap: true });
 try {
   const visitor = await visitGrown(site, CHAPTER);

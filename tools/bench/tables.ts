@@ -6,7 +6,10 @@ import { packArchives } from '../tables/pack';
 import { tableClasses } from '../tables/tableClasses';
 import { tableText } from '../tables/tableText';
 
-/** Measures how long tables take: a large one against code written for it alone, then all of the game. */
+/**
+ * Measures how long reading tables takes: a large one, compared with code written only for it, then all tables of the
+ * game.
+ */
 const ROWS = 5000;
 
 /** Forty columns, as tables of units have them: some texts and lists, for the rest numbers. */
@@ -32,7 +35,7 @@ const tasks = {
 console.log(`${ROWS} rows of 40 columns; milliseconds, the best and the middle of many rounds`);
 const times: Record<string, number[]> = { 'by hand': [], 'as a table': [] };
 for (let round = 0; round < 100; round++) {
-  // In turn, so that neither has the quieter machine.
+  // In turn, so that both run under the same conditions.
   for (const [name, task] of Object.entries(tasks)) times[name].push(timeOf(task));
 }
 for (const [name, list] of Object.entries(times)) {
@@ -57,7 +60,7 @@ function timeOf(task: () => unknown): number {
   return performance.now() - start;
 }
 
-/** What one would write for this one file: split it and turn its numbers into numbers. */
+/** Code for this one file only: it splits the text and converts the numbers. */
 function readByHand(table: string): unknown[][] {
   const [, , ...lines] = table.split('\r\n');
   return lines.map(line => {

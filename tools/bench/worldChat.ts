@@ -8,11 +8,11 @@ import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';
 import { MemoryStore } from '../../server/world/Store';
 
-/** Measures what it costs the server when somebody speaks to all players, while many talk. */
+/** Measures the server's cost of a message to all players, while many are talking. */
 const PLAYERS = 1000;
 const LINES = 300;
 const LINES_A_SECOND = 30;
-/** Milliseconds of the processor that a line may take. */
+/** The maximum processor time for a message, in milliseconds. */
 const MOST = 5;
 
 const settings = readSettings();

@@ -1,8 +1,8 @@
 import type { Source } from './sources';
 
 /**
- * Objects with hooks are made with `create`, since `new` leaves the hooks out. Finds every `new` of a class
- * whose line of bases declares `born`.
+ * Objects with hooks have to be created with `create`, since `new` does not call the hooks. Finds every `new` of a
+ * class that declares `born`, itself or in a base class.
  */
 export function findBareBirths(sources: Iterable<Source>): string[] {
   const all = [...sources];

@@ -1,8 +1,8 @@
 import type { Source } from './sources';
 
 /**
- * Modules may load each other in circles, but a base class must be there before its subclass: what a base's
- * module loads must never lead to a module with a subclass of it. Finds the ways that do.
+ * Modules may import each other in cycles, but a base class must be defined before its subclasses. So the imports of a
+ * base's module must never lead to a module with a subclass. Finds the paths that do.
  */
 export function findBrokenBases(sources: ReadonlyMap<string, Source>): string[] {
   const homes = new Map<string, string>();

@@ -4,14 +4,14 @@ import { readSources, type Source } from './sources';
 
 const CHINESE = /\p{Script=Han}/u;
 const FILE_ENDING = /\.\w+$/;
-/** What is said there is for the log, and for those who write the game. */
+/** Texts for the log, which only developers read. */
 const FOR_THE_LOG = /^(?:Logger\.\w+|console\.\w+|reportError|Error|this\.log|this\.failLogin)$/;
 
-/** What shows a text at once. */
+/** Calls that show a text at once. */
 const SHOWS = /^(?:GeneralTips|RuleTips)\.show$/;
-/** Words for the log of updates and packets, and for a platform. */
+/** Files with texts for the log of updates and packets, and for a platform. */
 const FOR_OTHERS = /(?:HotUpdateMrg|trafficLine|LumaroSdk)\.ts$/;
-/** What inhabitants say and are called: they speak Chinese, as players do who have typed it. */
+/** Names and messages of inhabitants, which are Chinese like texts typed by players. */
 const BY_PEOPLE = /(?:inhabitants|smallTalk|oddPeople|firstGuilds)\.ts$/;
 
 interface SyntaxNode {
@@ -28,9 +28,9 @@ export function wordingsOfView({ parts = [], children = [] }: NodeData): string[
 }
 
 /**
- * The wordings that a player reads out of a module, whether they are said at once or kept in a list: every Chinese text
- * but those for the log and the names of resources. Texts into which the code itself puts values come as they are
- * written, and can have no translation.
+ * The wordings in a module that players can read, shown at once or kept in a list: every Chinese text except those for
+ * the log and the names of resources. Texts with inserted values are returned as they are written, and cannot be
+ * translated.
  */
 export function wordingsOfCode({ path, text }: Source, resources: ReadonlySet<string>): string[] {
   if (!CHINESE.test(text) || FOR_OTHERS.test(path)) return [];
@@ -53,7 +53,7 @@ export function wordingsOfCode({ path, text }: Source, resources: ReadonlySet<st
   return visit(parseSync(path, text).program, false);
 }
 
-/** The wordings that a module shows without having said them: they would stay Chinese in every language. */
+/** The wordings that a module shows without `say`, so that they would stay Chinese in every language. */
 export function unsaidWordings({ path, text }: Source): string[] {
   if (!CHINESE.test(text)) return [];
   const sourceOf = ({ start, end }: SyntaxNode) => text.slice(start, end);
@@ -71,12 +71,14 @@ export function unsaidWordings({ path, text }: Source): string[] {
   return visit(parseSync(path, text).program, false);
 }
 
-/** The wordings that a module of the server sends. Those with values in them are for those who try out its commands. */
+/**
+ * The wordings that a module of the server sends. Those with inserted values only occur in answers to test commands.
+ */
 export function wordingsOfServer({ path, text }: Source): string[] {
   return CHINESE.test(text) && !BY_PEOPLE.test(path) ? literalsOf(parseSync(path, text).program) : [];
 }
 
-/** What inhabitants say and are called, of more than a word's length. */
+/** The names and messages of inhabitants that are longer than a word. */
 export function readWordsOfPeople(): string[] {
   const sources = [...readSources('server').values()].filter(({ path }) => BY_PEOPLE.test(path));
   return sources

@@ -4,13 +4,13 @@ import { LAYERS, type Source } from './sources';
 /** Each layer may import those before it. */
 const ORDER = Object.keys(LAYERS);
 
-/** What of the game belongs to the client alone. */
+/** The parts of the game that only the client may import. */
 const CLIENT = /\bgame\/(Manager|Module|Actor|Scene)\//i;
 
-/** The module that an import or an `export … from` names, also at the end of several lines. */
+/** The module in an import or `export … from`, which may span several lines. */
 const FROM = /^(?:import\b|export\b|\}).*'([.#][^']+)'/gm;
 
-/** Finds imports that reach into a layer above, and those that take the wrong way to the right one. */
+/** Finds imports from higher layers, and imports with the wrong kind of path. */
 export function findLayerFaults(sources: ReadonlyMap<string, Source>, root = '.'): string[] {
   return [...sources].flatMap(([path, source]) => {
     const home = layerOf(path, root);
@@ -23,7 +23,7 @@ export function findLayerFaults(sources: ReadonlyMap<string, Source>, root = '.'
   });
 }
 
-/** Finds what the server loads of the client, through whatever it imports. */
+/** Finds client modules that the server imports, directly or indirectly. */
 export function findClientInServer(sources: ReadonlyMap<string, Source>, root = '.'): string[] {
   const loaded = new Set([...sources.keys()].filter(path => layerOf(path, root) === 'server'));
   for (const path of loaded) for (const next of sources.get(path)!.imports) loaded.add(next);

@@ -1,20 +1,20 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
-/** What the checks need to know of one module: its classes, their bases, and what it loads. */
+/** The facts about a module that the checks need: its classes, their bases, and its imports. */
 export interface Source {
   path: string;
   text: string;
   /** Class name → name of its base; "" without one. */
   classes: Map<string, string>;
-  /** Modules that are loaded with this one. Imports of types alone load nothing. */
+  /** Modules that are loaded by this one. Type imports load nothing. */
   imports: string[];
 }
 
 const CLASS = /\bclass\s+(\w+)(?:<[^{]*?>)?(?:\s+extends\s+([\w.]+))?/g;
 const IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([.#][^']+)'/gm;
 
-/** The layers' folders by their names, under which others import them, from the lowest to the highest. */
+/** The folders of the layers by their import names, from the lowest to the highest. */
 export const LAYERS: Readonly<Record<string, string>> = {
   engine: 'src/Engine',
   core: 'src/Core',
@@ -49,7 +49,7 @@ export function readSources(...folders: string[]): Map<string, Source> {
   return sources;
 }
 
-/** The file that an import names, still without its ending. */
+/** The file of an import, without its extension. */
 function locate(from: string, importer: string): string {
   const [, layer, rest] = /^#(\w+)\/(.+)$/.exec(from) ?? [];
   return layer && LAYERS[layer] ? resolve(LAYERS[layer], rest!) : resolve(dirname(importer), from);

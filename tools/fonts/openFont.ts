@@ -3,8 +3,8 @@ import { inflateSync } from 'node:zlib';
 import opentype from 'opentype.js';
 
 /**
- * Opens a WOFF file: a plain font whose tables are deflated one by one. They are put together here, since the
- * library's own way of inflating fails on some of them.
+ * Opens a WOFF file, which is a plain font with compressed tables. They are decompressed here, since the library fails
+ * to do so for some fonts.
  */
 export function openFont(file: string): opentype.Font {
   const woff = readFileSync(file);

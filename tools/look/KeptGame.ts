@@ -15,8 +15,9 @@ const HEIGHT = '1280';
 const PAGE = 'tools/look/page.html';
 
 /**
- * A server, a browser and a player who is in the game. Before each look it takes up what has changed, with as little
- * as that needs: a view is made anew, a change of code loads the page again, one of pictures or tables builds them.
+ * A server, and a browser with a player in the game. Before each request, it updates whatever has changed, with as
+ * little work as possible: views are built again, changed code reloads the page, and changed pictures or tables are
+ * built.
  */
 export class KeptGame {
   private readonly sources: Sources;
@@ -25,7 +26,7 @@ export class KeptGame {
   private views!: Views;
   private browser!: Browser;
   private page!: Page;
-  /** Whether the page has a player in the game, on the present code. */
+  /** Whether the page has a player in the game, with the current code. */
   private isIn = false;
   private server: GameServer | null = null;
   private address = '';
@@ -81,7 +82,7 @@ export class KeptGame {
       root: this.root,
       plugins: [liveViews(path => this.makeView(path))],
       logLevel: 'error',
-      // `Sources` knows of changes in time, and when to load the page anew.
+      // `Sources` detects changes, and decides when to reload the page.
       server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
     });
     await this.vite.listen();
@@ -113,7 +114,7 @@ export class KeptGame {
     const { client, ssr } = this.vite.environments;
     const isUsed = (graph: typeof client.moduleGraph, file: string) =>
       graph.getModulesByFile(join(this.root, file))?.size;
-    // Whole folders are imported by patterns, which only a new look at them follows.
+    // Whole folders are imported by patterns, which are only evaluated again after a restart.
     const inFolders = moved.some(file => /^(src|kit\/samples)\//.test(file));
     const inPage = inFolders || files.some(file => isUsed(client.moduleGraph, file));
     const inServer = files.some(file => /^(server|src)\//.test(file) && isUsed(ssr.moduleGraph, file));
@@ -139,7 +140,7 @@ export class KeptGame {
   }
 
   private async stopServer(): Promise<void> {
-    // Its player would try to come back for ever.
+    // Otherwise its player would try to reconnect for ever.
     await this.page.goto('about:blank');
     await this.server?.stop();
     this.server = null;

@@ -15,10 +15,10 @@ export interface LookRequest {
 }
 
 export interface LookAnswer {
-  /** What went wrong, and what a player would stumble over. */
+  /** Errors, and faults that players would notice. */
   faults: string[];
-  /** How long the picture took; nothing if there is none. */
+  /** How long the picture took; undefined if there is none. */
   seconds?: number;
-  /** The process runs on code that has changed: it ends, and the next one answers. */
+  /** Whether the process runs outdated code. Then it ends, and a new one answers. */
   isOld?: boolean;
 }

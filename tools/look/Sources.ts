@@ -1,7 +1,7 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Notices which files of the project have changed since the last look at them. */
+/** Detects which files of the project have changed since the last call. */
 export class Sources {
   private known = new Map<string, number>();
 
@@ -12,7 +12,7 @@ export class Sources {
     this.takeChanges();
   }
 
-  /** The files that have another content, and those that are new or gone, by their paths from the root. */
+  /** The files with changed content, and those that were added or removed, by their paths from the root. */
   takeChanges(): { changed: string[]; moved: string[] } {
     const { known } = this;
     const now = new Map(this.folders.flatMap(folder => this.read(folder)));

@@ -5,7 +5,7 @@ import type { NodeData } from '#engine/Scene/Prefab';
 import type { arrange, PictureSize } from '../../resources/kit/arrange.ts';
 import type { ViewNode } from '../../resources/kit/node.ts';
 
-/** Makes single views from their sources, with the pictures of the last build. */
+/** Builds single views from their sources, with the pictures of the last build. */
 export class Views {
   private readonly atlases = new Map<string, AtlasFile>();
   private index: AssetIndex | null = null;
@@ -15,7 +15,7 @@ export class Views {
     private readonly resources: string,
   ) {}
 
-  /** Forgets the build's pictures, since there is another one. */
+  /** Forgets the pictures after a new build. */
   reset(): void {
     this.atlases.clear();
     this.index = null;

@@ -8,7 +8,7 @@ import { Sources } from './Sources';
 
 /* The process that keeps a game to look at. `index.js` starts it and talks to it. */
 
-/** Milliseconds without a look after which it ends. */
+/** Milliseconds without a request after which the process ends. */
 const PATIENCE = 20 * 60_000;
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -25,7 +25,7 @@ const door = createServer(async (request, response) => {
   const look: LookRequest = JSON.parse(Buffer.concat(chunks).toString());
   clearTimeout(end);
   end = setTimeout(stop, PATIENCE);
-  // One after the other: there is one screen.
+  // One after the other, since there is only one screen.
   const answer = turn.then(() => answerTo(look));
   turn = answer;
   response.end(JSON.stringify(await answer));

@@ -36,9 +36,9 @@ const STEP = 1 / 30;
 
 let screen: BrowserView;
 let bare: Node | null = null;
-/** Milliseconds by which looks have hurried on; lists pop in by the clock. */
+/** Milliseconds by which the clock was moved on, since lists appear by the clock. */
 let hurried = 0;
-/** Resources that were asked for and have not come. */
+/** The number of resources that are being loaded. */
 let expected = 0;
 
 async function start(server: string): Promise<void> {
@@ -59,7 +59,7 @@ async function start(server: string): Promise<void> {
   stages.game.add({ step: dt => Core.update(dt) });
   ConfigData.init(await load('bytes', 'Config/data'));
   await new Promise<void>(enterGame);
-  // The last of what the login opens.
+  // The last panel that is opened by the login.
   await until(() => UIMrg.isShowPanel('NoticePanel'), 'the login screen');
 }
 
@@ -74,7 +74,7 @@ function countLoads(): void {
   };
 }
 
-/** What lies behind a popup most of the time. */
+/** Shows what is usually behind a popup. */
 async function showLandscape(): Promise<void> {
   const frame = await load('frame', 'Texture/Background/home');
   const landscape = new Node();
@@ -89,12 +89,12 @@ function load<T extends AssetType>(type: T, path: string): Promise<AssetTypes[T]
   );
 }
 
-/** Whether the player is the one that a look wants, or can become it. */
+/** Whether the player is of the requested kind, or can be turned into it. */
 function isFit({ what, role = samples[what]?.role }: LookRequest): boolean {
   return role !== 'new' || !hasGrown();
 }
 
-/** Tells the game that views have changed: it takes them anew from now on. */
+/** Tells the game that views have changed, so that it loads them again. */
 function renew(views: string[], version: number): void {
   const index = assets['resources']['index'].assets;
   for (const path of views) {
@@ -103,7 +103,7 @@ function renew(views: string[], version: number): void {
   }
 }
 
-/** Shows a panel with its sample, or a view alone, and returns what a player would stumble over. */
+/** Shows a panel with its sample, or a single view, and returns the faults that players would notice. */
 async function show(request: LookRequest): Promise<string[]> {
   bare?.destroy();
   bare = null;
@@ -116,7 +116,7 @@ async function show(request: LookRequest): Promise<string[]> {
     await arrival();
   }
   standStill();
-  // The first frame asks for the parts of the font that it needs.
+  // The first frame requests the parts of the font that it needs.
   await frames(2);
   await document.fonts.ready;
   await frames(2);
@@ -131,18 +131,18 @@ function languageOf(name: string): LanguageEnum {
   return language;
 }
 
-/** What is asked for meanwhile, as a model or a landscape, needs real time to come. */
+/** Waits in real time for resources such as models and landscapes. */
 async function arrival(): Promise<void> {
   await new Promise(resolve => setTimeout(resolve, 1));
   await until(() => expected === 0, 'a resource');
 }
 
-/** The display goes on drawing the same moment, until the picture has been taken. */
+/** Keeps drawing the same moment until the picture has been taken. */
 function standStill(): void {
   engine.step = () => {};
 }
 
-/** Until the next look nothing is shown, so that a machine with many such games has nothing to draw. */
+/** Draws nothing until the next request, to save time on a machine with many such games. */
 function goOn(): void {
   Reflect.deleteProperty(engine, 'step');
   bare?.destroy();
@@ -171,7 +171,7 @@ const game: SampleGame = {
   settle,
 };
 
-/** Waits until every request has been answered, those too that answers have led to. */
+/** Waits until every request has been answered, including those that followed from answers. */
 async function settle(): Promise<void> {
   let stamp = await beat();
   for (;;) {
@@ -181,7 +181,7 @@ async function settle(): Promise<void> {
   }
 }
 
-/** What was sent before a heartbeat is answered before it. */
+/** Waits for a heartbeat, which is answered after everything that was sent before it. */
 async function beat(): Promise<number> {
   const answered = new Set<number>();
   const hear = (_body: unknown, stamp: number) => answered.add(stamp);
@@ -192,7 +192,7 @@ async function beat(): Promise<number> {
   return stamp;
 }
 
-/** Goes on faster than the display, as far as the server and the loader let it. */
+/** Runs the game faster than the display, as far as the server and the loader allow. */
 async function until(isDone: () => boolean, what: string): Promise<void> {
   const end = performance.now() + 5000;
   while (!isDone()) {

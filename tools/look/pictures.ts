@@ -9,7 +9,7 @@ const LINE = 20;
 /** Landscapes are drawn smaller. */
 const WIDEST = 330;
 
-/** Draws the pictures whose paths begin so side by side, each over its name. */
+/** Draws all pictures whose paths begin with a text, side by side, with their names below. */
 export async function drawPictures(start: string, file: string): Promise<string[]> {
   const plan = await readPlan();
   const pictures = [...plan.pictures.values()].filter(({ path }) => path.startsWith(start));

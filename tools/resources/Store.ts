@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Writes a file under a name made of its content and returns that name. */
+/** Writes a file under a name that is derived from its content, and returns that name. */
 export type Write = (bytes: Uint8Array, ending: string) => string;
 
 interface Product {
@@ -12,13 +12,13 @@ interface Product {
 
 const MEMORY = 'made.json';
 
-/** The folder of built files. It remembers what each was made from, so that only changes are made again. */
+/** The folder of built files. It remembers the input of each, so that only changes are built again. */
 export class Store {
   private readonly before: Record<string, Product>;
   private readonly now: Record<string, Product> = {};
   private readonly kept = new Set([MEMORY]);
 
-  /** `tools` stands for the state of the tools: what others made is made again. */
+  /** `tools` identifies the version of the tools. Files from other versions are built again. */
   constructor(
     readonly folder: string,
     private readonly tools: string,
@@ -28,7 +28,7 @@ export class Store {
     this.before = existsSync(memory) ? JSON.parse(readFileSync(memory, 'utf8')) : {};
   }
 
-  /** What `make` returns for this input, which must be all that it depends on. */
+  /** Returns the result of `make` for this input, which must include everything that it depends on. */
   async make<T>(input: unknown, make: (write: Write) => T | Promise<T>): Promise<T> {
     const key = digest(this.tools + JSON.stringify(input));
     let product = this.before[key];

@@ -27,7 +27,7 @@ function ownerLives(lock: string): boolean {
     process.kill(Number(readFileSync(lock, 'utf8')), 0);
     return true;
   } catch (error) {
-    // The lock was given back in the meantime, or belongs to someone else's process.
+    // The lock was released in the meantime, or belongs to another user's process.
     return (error as NodeJS.ErrnoException).code !== 'ESRCH';
   }
 }

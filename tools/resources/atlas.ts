@@ -5,12 +5,12 @@ import type { Write } from './Store.ts';
 import { type Page, packShelves } from './shelves.ts';
 
 const PAGE_SIZE = 2048;
-/** Pixels of a packed picture's edge that are repeated around it, so that no neighbour shines in. */
+/** How many pixels of a picture's edge are repeated around it, so that its neighbours do not bleed in. */
 const EDGE = 2;
 
 const COMPRESSION = { quality: 85, alphaQuality: 90, smartSubsample: true, effort: 6 };
 
-/** Pixels for each design pixel, where a recipe does not say. Phones have 1 to 1.5 of theirs for one. */
+/** The default number of pixels for each design pixel. Phones show a design pixel with 1 to 1.5 of theirs. */
 const SCALE = 1.5;
 
 interface Drawing {
@@ -31,7 +31,7 @@ export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promis
       .filter(({ recipe }) => isStretched === (recipe.borders !== undefined))
       .map(drawing => ({ drawing, width: drawing.width + 2 * edge, height: drawing.height + 2 * edge }));
     if (boxes.length === 0) continue;
-    // Where a picture is stretched, the smallest stain of compression would become a stripe.
+    // In stretched pictures, even small compression artefacts would become stripes.
     const compression = isStretched ? { lossless: true, effort: 6 } : COMPRESSION;
     for (const page of packShelves(boxes, PAGE_SIZE)) {
       const pixels = fillPage(page, edge);
@@ -48,7 +48,7 @@ export async function buildAtlas(recipes: PictureRecipe[], write: Write): Promis
   return atlas;
 }
 
-/** The page's pixels, with each drawing inside an edge of that width. */
+/** The page's pixels. Each drawing has an edge of the given width. */
 function fillPage({ width, height, boxes }: Page<{ drawing: Drawing }>, edge: number): Uint8Array {
   const pixels = new Uint8Array(width * height * 4);
   for (const { box, x, y } of boxes) copy(box.drawing, pixels, width, x + edge, y + edge, edge);

@@ -10,7 +10,7 @@ import type { Plan } from './recipes.ts';
 import type { Store, Write } from './Store.ts';
 import { encodeSound } from './sound.ts';
 
-/** Makes all assets of a plan and the index by which the game finds them. */
+/** Builds all assets of a plan, and the index with which the game finds them. */
 export async function buildAssets(plan: Plan, tables: PackedFile[], store: Store): Promise<AssetIndex> {
   const assets: Record<string, AssetEntry> = {};
   const enter = (type: AssetType, path: string, entry: AssetEntry) => {
@@ -46,7 +46,7 @@ function entryOf(write: Write, bytes: Uint8Array, ending: string): AssetEntry {
   return { file: write(bytes, ending), bytes: bytes.length };
 }
 
-/** The size of a picture that the plan knows. */
+/** A function that returns the size of a picture in the plan. */
 function pictureSize(plan: Plan): PictureSize {
   return path => {
     const picture = plan.pictures.get(path);
@@ -95,7 +95,7 @@ async function enterAtlas(
   if (path.startsWith('Atlas/')) enter('atlas', `${path}/AutoAtlas`, entry);
 }
 
-/** Small data that stands in one file for each folder. */
+/** Small data, which is put in one file for each folder. */
 function documents(type: AssetType, list: Map<string, object>, store: Store, enter: Enter): Promise<void>[] {
   const folders = new Map<string, [string, object][]>();
   for (const [path, data] of list) {

@@ -7,12 +7,12 @@ import { Store } from './Store.ts';
 
 export interface BuildOptions {
   output: string;
-  /** The state of the tools, and of everything together. */
+  /** The version of the tools, and of everything together. */
   tools: string;
   state: string;
 }
 
-/** Builds what can be built and returns what is wrong with the rest, a line for each fault. */
+/** Builds everything that can be built, and returns a line for each fault in the rest. */
 export async function buildResources({ output, tools, state }: BuildOptions): Promise<string[]> {
   const store = new Store(output, tools);
   const plan = await readPlan();
@@ -30,7 +30,7 @@ export async function buildResources({ output, tools, state }: BuildOptions): Pr
   return plan.faults;
 }
 
-/** The archives of tables and texts and the word list. A faulty table keeps back no picture. */
+/** The archives of tables and texts, and the word list. Faulty tables do not prevent building the pictures. */
 function packedTables(faults: string[]): PackedFile[] {
   try {
     return packTables();

@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type AssetIndex, type AtlasFile, assetKey } from '#engine/Assets/AssetIndex';
 
-/** What players wait for before they can log in, even on a slow line; the rest is fetched when it is asked for. */
+/** The maximum size of everything that players have to load before they can log in. The rest is loaded on demand. */
 export const FIRST_PACKAGE_LIMIT = 2_150_000;
 
-/** The views that are there before the player is in the game, and seen at a glance. */
+/** The views that are shown before the player is in the game. */
 export const FIRST_VIEWS = [
   'View/Loading/LoadingView',
   'View/Loading/HealthView',
@@ -24,7 +24,7 @@ export const FIRST_VIEWS = [
   'View/Pet/PetView',
 ];
 
-/** What the game asks for before and during the login. What these are made of comes with them. */
+/** The assets that the game loads before and during the login. Their parts are included. */
 const FIRST = [
   'bytes Config/lang',
   'bytes Config/data',

@@ -1,4 +1,4 @@
 import { fileURLToPath } from 'node:url';
 
-/** Where the game's data, pictures, models and sounds are written down. */
+/** The folder with the sources of the game's data, pictures, models and sounds. */
 export const RESOURCES = fileURLToPath(new URL('../../resources', import.meta.url));

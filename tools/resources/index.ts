@@ -29,7 +29,7 @@ async function main(): Promise<void> {
   const stamp = join(OUTPUT, 'state.txt');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
 
-  // Loaded here, since the tools take longer to start than an unchanged build takes to notice.
+  // Only imported if needed, since loading the tools takes longer than detecting that nothing has changed.
   const { buildResources } = await import('./buildResources.ts');
   const faults = await buildResources({ output: OUTPUT, tools, state });
   console.log(`resources built in ${((Date.now() - start) / 1000).toFixed(1)} s`);

@@ -3,7 +3,9 @@ import '#engine/components';
 import { componentClass } from '#engine/Scene/Component';
 import { assetsOf, type NodeData } from '#engine/Scene/Prefab';
 
-/** What a prefab names and the game does not know. Otherwise players would find out, one screen at a time. */
+/**
+ * The names in a prefab that the game does not know. Otherwise they would only be noticed when its screen is opened.
+ */
 export function prefabFaults(prefab: NodeData, assets: AssetIndex['assets']): string[] {
   try {
     const missing = assetsOf(prefab).filter(({ type, path }) => !assets[assetKey(type, path)]);

@@ -7,7 +7,7 @@ import type { ViewNode } from '../../resources/kit/node.ts';
 import { RESOURCES } from './folder.ts';
 import { digest } from './Store.ts';
 
-/** Everything that the recipe files and views ask the build to make, under the assets' paths. */
+/** Everything that has to be built for the recipe files and views, by the paths of the assets. */
 export interface Plan {
   pictures: Map<string, PictureRecipe>;
   views: Map<string, ViewNode>;
@@ -15,7 +15,7 @@ export interface Plan {
   skeletons: Map<string, object>;
   clips: Map<string, object>;
   sounds: Map<string, SoundRecipe & { source: string }>;
-  /** What is wrong with single files. The others are built all the same. */
+  /** The faults of single files. The others are built anyway. */
   faults: string[];
 }
 

@@ -45,7 +45,7 @@ export class TypedTables {
   }
 }
 
-/** The sentence that says what is wrong with a cell. */
+/** The error message for a cell. */
 export function complain(table: string, { data, place }: TypedRow, column: string, what: string): string {
   return `${table} ${data.id ?? data.zh_cn}, column "${column}": ${what} (${place})`;
 }

@@ -2,9 +2,9 @@ import type { CellKind } from '#core/Config/TableRow';
 import { Color } from '#engine/Math/Color';
 
 interface CellForm {
-  /** What stands over the column. */
+  /** The type in the header of the column. */
   type: string;
-  /** What a cell may look like. The game reads anything, so that a slip of the pen would pass unseen. */
+  /** The valid form of a cell. The game itself accepts anything, so typing errors would go unnoticed. */
   pattern: RegExp;
 }
 
@@ -15,7 +15,7 @@ const TEXT = String.raw`[^\t\r\n]`;
 
 const listOf = (element: string) => `${element}(?:,${element})*`;
 const form = (type: string, pattern: string) => ({ type, pattern: new RegExp(`^(?:${pattern})?$`) });
-/** A list of lists may stand in brackets of its own. */
+/** A list of lists may have an additional pair of brackets. */
 const nested = (type: string, inner: string) => {
   const lists = listOf(String.raw`\[${inner}\]`);
   return form(type, String.raw`${lists}|\[${lists}\]`);
@@ -38,7 +38,7 @@ export const cellForms: Readonly<Record<CellKind, CellForm>> = {
   stringLists: nested('array<array<string>>', String.raw`[^\t\r\n\]]*`),
 };
 
-/** Writes a value that a generator gives as the cell that the game reads it from. */
+/** Converts a generator's value to the text of a cell. */
 export function writeCell(value: unknown): string {
   if (value === undefined || value === null) return '';
   if (typeof value === 'boolean') return value ? '1' : '0';

@@ -11,7 +11,7 @@ export interface Sources {
 
 const ITEM: Reference = { what: 'item', to: { table: 'item', column: 'id' }, part: 0 };
 
-/** Follows every reference, and tells of those that lead nowhere. */
+/** Follows every reference, and returns errors for those that lead nowhere. */
 export function checkReferences(sources: Sources): string[] {
   const { tables } = sources;
   const faults: string[] = [];
@@ -48,7 +48,7 @@ function leadsSomewhere(name: unknown, { to }: Reference, { tables, documents, a
   return assets[to.assets].has(to.folder + name);
 }
 
-/** Tables and folders of pictures that nobody has begun yet are not missed. */
+/** Tables and folders of pictures that do not exist yet are not reported. */
 function isTargetThere({ to }: Reference, { tables, assets }: Sources): boolean {
   if (to === 'document' || 'names' in to) return true;
   if ('table' in to) return tables.has(to.table);

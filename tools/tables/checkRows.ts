@@ -6,13 +6,13 @@ import { ladders, stages } from './rules/levels';
 import { rowRules } from './rules/rowRules';
 import { complain, type TypedRow, type TypedTables } from './TypedTables';
 
-/** The steps of a guide share its id; fixed texts are known by their wording. */
+/** The steps of a guide share its id; fixed texts are identified by their wording. */
 const WITHOUT_OWN_ID = ['guide', 'fixed'];
 
 /** The constant with the price of a summon. */
 const SUMMON = 10;
 
-/** Checks the rows of each table by themselves and with each other. */
+/** Checks the rows of each table, individually and together. */
 export function checkRows(tables: TypedTables): string[] {
   return [
     ...checkIds(tables),
@@ -115,7 +115,7 @@ function checkConstants(tables: TypedTables): string[] {
   });
 }
 
-/** How far a player has come is told by the id of a wave, so ids must rise with the story. */
+/** A player's progress is stored as the id of a wave, so ids must rise in the course of the story. */
 function checkCampaign(tables: TypedTables): string[] {
   const isMain = new Set(
     tables
@@ -141,7 +141,7 @@ function checkFirstWave(tables: TypedTables): string[] {
     .map(wave => complain('chapterRound', wave, 'roundReward', `must pay for two summons, ${2 * price}`));
 }
 
-/** What is filled into a text must have its place in every language. */
+/** A text must have the same placeholders in every language. */
 function checkTexts(tables: TypedTables): string[] {
   const placesIn = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join(' ');
   return ['lang', 'fixed'].flatMap(table =>
@@ -157,7 +157,7 @@ function checkTexts(tables: TypedTables): string[] {
   );
 }
 
-/** Several features may have the same wording, and then the same translation. */
+/** Several features may use the same wording, but then with the same translation. */
 function checkFixedTexts(tables: TypedTables): string[] {
   const first = new Map<string, TypedRow>();
   return tables.rows('fixed').flatMap(row => {

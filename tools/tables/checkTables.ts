@@ -12,7 +12,7 @@ import { checkMap, checkPath } from './rules/maps';
 import { checkPromises } from './rules/promises';
 import { complain, TypedTables } from './TypedTables';
 
-/** Everything that is wrong with the tables, a sentence each. What nobody has begun yet is not missed. */
+/** All errors in the tables, one sentence each. Tables that do not exist yet are not reported. */
 export function checkTables(source: GameTables, assets: AssetPaths): string[] {
   const tables = new TypedTables(source);
   const sources = { tables, documents: source.documents, assets };

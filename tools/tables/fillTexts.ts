@@ -1,8 +1,8 @@
 import type { SourceTable } from './readTables';
 
 /**
- * Rows that name a text by its id need not repeat it: where a column as `name` is empty and `langNameId` is not, it
- * takes the text in the tables' own language.
+ * Rows with the id of a text need not repeat it: if a column like `name` is empty and `langNameId` is not, it gets the
+ * text in the tables' own language.
  */
 export function fillTexts(tables: ReadonlyMap<string, SourceTable>): void {
   const texts = new Map(tables.get('lang')?.rows.map(({ cells }) => [cells.id, cells.zh_cn]));

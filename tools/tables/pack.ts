@@ -13,7 +13,7 @@ export interface PackedFile {
   bytes: Uint8Array;
 }
 
-/** The archives of tables and texts and the list of masked words. Throws when a source is not in form. */
+/** The archives of tables and texts, and the list of masked words. Throws if a source is malformed. */
 export function packTables(): PackedFile[] {
   const tables = readGameTables();
   if (tables.faults.length > 0) throw new Error(tables.faults.join('\n'));
@@ -33,7 +33,7 @@ export function packArchives({ tables, documents }: GameTables): { data: Uint8Ar
   return { data: packArchive(new Map([...texts, ...documents])), lang: packArchive(lang) };
 }
 
-/** The words without the remarks between them. */
+/** The words without the comments between them. */
 function readMaskWords(): Uint8Array {
   const lines = readFileSync(join(RESOURCES, 'Lang/mask_word.txt'), 'utf8').split(/\r?\n/);
   return Buffer.from(lines.filter(line => !line.startsWith('#')).join('\n'));

@@ -4,7 +4,7 @@ import { parseSheet } from './sheet';
 
 const TABLES = new URL('../../resources/Tables/', import.meta.url);
 
-/** The rows of a hand-written list, as `battle/source/cards`, for generators that make long tables of it. */
+/** The rows of a hand-written list such as `battle/source/cards`, from which generators make long tables. */
 export function readSheet<Row = Record<string, any>>(path: string): Row[] {
   const { columns, types, rows } = parseSheet(readFileSync(new URL(`${path}.tsv`, TABLES), 'utf8'));
   const readers = types.map(type => CfgTextAnalysis.getReader(type));

@@ -19,7 +19,7 @@ export interface SourceTable {
   rows: SourceRow[];
 }
 
-/** All tables and documents of the game, and what is wrong with their form. */
+/** All tables and documents of the game, and the errors in their form. */
 export interface GameTables {
   tables: Map<string, SourceTable>;
   documents: Map<string, string>;
@@ -57,7 +57,7 @@ function namesIn(folder: string): string[] {
   return existsSync(folder) ? readdirSync(folder).sort() : [];
 }
 
-/** The files one folder deep: groups of tables. What lies deeper is for generators only. */
+/** The files one level below the folder, which are groups of tables. Deeper files are for generators only. */
 function groupFiles(folder: string, ending: string): string[] {
   return namesIn(folder)
     .filter(group => statSync(join(folder, group)).isDirectory())
@@ -84,7 +84,7 @@ function addSheet(all: GameTables, name: string, file: string, text: string): vo
   }
 }
 
-/** Whole numbers may stand where broken ones are allowed. */
+/** Whole numbers are allowed in columns for decimals. */
 function isTyped(kind: CellKind, type: string | undefined): boolean {
   return type === cellForms[kind].type || (kind === 'float' && type === 'int');
 }

@@ -2,8 +2,8 @@ import { cellForms } from './cells';
 import { kindOf, type SourceTable } from './readTables';
 
 /**
- * A table as the archive holds it: the names, the types, then the records, parted by CR LF. Columns that the
- * game reads are there even where the sources leave them out.
+ * A table in the form of the archive: the names, the types, then the records, separated by CR LF. Columns that the game
+ * reads are included even if the sources leave them out.
  */
 export function tableText({ rowClass, rows }: SourceTable): string {
   const used = new Set(rows.flatMap(row => Object.keys(row.cells)));

@@ -6,15 +6,15 @@ const CHINESE = /\p{Script=Han}/u;
 
 type Translation = Readonly<Record<string, string>>;
 
-/** A translated wording with places, as `伤害提高{n}`. */
+/** A translated wording with placeholders, such as `伤害提高{n}`. */
 interface Pattern extends SourceRow {
   form: RegExp;
   names: string[];
 }
 
 /**
- * Rows hold whole texts, into which their generators have put values: `伤害提高20%`. Each gets its translations from
- * the wording that it was made of. A value may be a text with translations of its own.
+ * Rows contain complete texts in which generators have filled in values: `伤害提高20%`. Each gets its translations from the
+ * wording with placeholders. A value may itself be a text with translations.
  */
 export function translateRows({ tables }: GameTables): void {
   const fixed = tables.get('fixed');
@@ -23,7 +23,7 @@ export function translateRows({ tables }: GameTables): void {
   const patterns = fixed.rows
     .filter(({ cells }) => /\{\w/.test(cells.zh_cn) && CHINESE.test(cells.zh_cn))
     .map(patternOf);
-  // The one that says most of the text itself.
+  // The pattern with the most fixed text is tried first.
   patterns.sort((a, b) => b.form.source.length - a.form.source.length);
   for (const text of new Set([...wordingsOfRows(tables).values()].flat())) {
     if (known.has(text)) continue;

@@ -13,13 +13,16 @@ says into battle/source/chapters.tsv.`;
 
 /** The share of the king's hit points that should be left. */
 const KING_LEFT = 0.72;
-/** The second chapter is won with what the first one has left. */
+/** The second chapter is played with the possessions from the first. */
 const GROWTH: Readonly<Record<number, number>> = { 2: 1 };
 const KING_LEFT_EARLY = 0.55;
 
 const ROUNDS = 8;
 const BATTLES = 9;
-/** By how much strength changes for what the king has too much or too little. It settles from round to round. */
+/**
+ * How strongly the monsters' strength is corrected if the king has too many or too few hit points left. It converges
+ * from round to round.
+ */
 const STEP = 0.8;
 const SETTLING = 0.8;
 
@@ -56,7 +59,7 @@ async function tune(chapter: number): Promise<void> {
   console.log(`chapter ${chapter}: ${before} → ${(before * settled).toPrecision(3)}`);
 }
 
-/** A lost battle counts for more than an empty bar. */
+/** A defeat counts more than a victory with no hit points left. */
 function kingLeft({ isWon, king }: Outcome): number {
   return isWon ? king : -0.5;
 }

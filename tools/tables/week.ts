@@ -22,7 +22,7 @@ for (let chapter = 2; chapter <= 12; chapter++) {
   console.log([chapter, ...entered].join('\t'));
 }
 
-/** Each has other luck. */
+/** Each player gets different random numbers. */
 function live(name: string, index: number): Promise<DayReport[]> {
   const reports: DayReport[] = [];
   const player = fork(program, [name, days, String(index + 1)]);
@@ -32,7 +32,7 @@ function live(name: string, index: number): Promise<DayReport[]> {
   });
   return new Promise(resolve => {
     player.once('exit', code => {
-      // The others go on.
+      // The other players continue.
       if (code) console.error(`${name} has broken off after day ${reports.length}`);
       resolve(reports);
     });

@@ -12,13 +12,13 @@ interface Place {
   map: string;
   waves: string;
   ground: string;
-  /** Main chapter that must be passed. */
+  /** The main chapter that must be cleared. */
   open: number;
   /** Floors of a dungeon. */
   parts: number;
-  /** How strong its monsters are against what the curves ask for. */
+  /** The strength of its monsters, relative to the curves. */
   strength: number;
-  /** Per cent that its monsters are missed more. */
+  /** Additional dodge of its monsters, in per cent. */
   dodge: number;
   land: number;
   heroes: number;
@@ -42,7 +42,7 @@ interface Monster {
   id: number;
   name: string;
   kind: number;
-  /** Beside what all monsters have. */
+  /** Added to the accuracy of all monsters. */
   hit: number;
   resist: string;
   [column: string]: unknown;
@@ -52,15 +52,15 @@ type Items = [id: number, count: number][];
 
 /** Battle money at the start of a wave: two offers, as the tutorial plays its first. */
 const WAVE_REWARD = 20;
-/** Dungeons are short: they begin with more to build, and all their waves are as strong as this one of a chapter. */
+/** Dungeons are short. They start with more sunlight, and all their waves are as strong as this wave of a chapter. */
 const DUNGEON_MONEY = 40;
 const DUNGEON_WAVE = 5;
-/** Higher floors are harder than the chapters that they keep up with, by so much a chapter. */
+/** How much harder higher floors are than the corresponding chapters, for each chapter. */
 const DUNGEON_STEP = 1.05;
 
 /**
- * The first of what a chapter opens comes with its win: a hero for the new slot, without whom no battle can be begun, a
- * weapon, a pet, a star chart.
+ * The victory that opens a feature also brings the first item for it: a weapon, a pet, a star chart, or a hero for a
+ * new slot, since no battle can be entered while a slot is empty.
  */
 const FIRST_OF_ITS_KIND: Readonly<Record<number, Items>> = {
   2: [
@@ -142,7 +142,7 @@ function chapterRow({ place, part, id }: Floor) {
   };
 }
 
-/** Co-op places are numbered among themselves, and so are the dungeons, whose floors share a number. */
+/** Co-op chapters have their own numbers, and so do dungeons, whose floors share one. */
 function numberOf({ type }: Place, id: number): number {
   if (type === ChapterType.Main || type === ChapterType.Coop) return id % 1000;
   return Math.max(Object.keys(dungeonRewards).indexOf(String(type)), 0) + 1;
@@ -159,7 +159,7 @@ function entry(type: number) {
   return { vit: 5, times: 1, sweep: 2, cost1: [[ItemId.SweepTicket, 1]] };
 }
 
-/** What dungeons are visited for, by type: item, count on the first floor, growth from floor to floor. */
+/** The main reward of dungeons, by type: item, count on the first floor, growth from floor to floor. */
 const dungeonRewards: Record<number, [id: number, first: number, growth: number][]> = {
   [ChapterType.Vault]: [[ItemId.Gold, 1500, 1.25]],
   [ChapterType.Forge]: [
@@ -217,7 +217,7 @@ function rewards({ id, type, open }: Place, part: number) {
   if (!items) return {};
   const amounts = (share: number): Items =>
     items.map(([item, first, growth]) => [item, round2(Math.max(first * growth ** (part - 1) * share, 1))]);
-  // A floor is beaten once, unless it is the last, and swept each day.
+  // Each floor can only be won once, except the last, but swept every day.
   return {
     reward: [...amounts(3), [ItemId.RecruitTicket, 2]] satisfies Items,
     reward1: amounts(0.8),

@@ -35,7 +35,7 @@ interface Talent {
   cardId: number;
   level: number;
   buff: number;
-  /** Per cent more of the card's own hit points. */
+  /** Additional hit points, as a percentage of the card's own. */
   hp: number;
   desc: string;
 }
@@ -76,7 +76,7 @@ export function tables() {
   };
 }
 
-/** Sunflowers stand on the grid like heroes and need a card, but belong to no roster. */
+/** Sunflowers are placed on the grid like heroes and need a card, but are not in the roster. */
 const sunflower = {
   id: 10000,
   cardId: 100,
@@ -124,8 +124,8 @@ function cardRow({ id, model, element, quality, skills: _, tags, ...card }: Card
 }
 
 /**
- * Owning a hero takes shards alone; growing takes gold too. A shard has the id of its hero: packs and shops name the
- * hero by it. The last level names its shard as well, since heroes are found by it.
+ * Unlocking a hero only costs shards, upgrades also cost gold. A shard has the id of its hero, which packs and shops
+ * use to name the hero. The last level also names its shard, since heroes are found by it.
  */
 function price(id: number, quality: number, level: number) {
   const shards = [id, cardShards(level, quality)];

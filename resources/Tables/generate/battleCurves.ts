@@ -1,31 +1,34 @@
-/**
- * The numbers along which battle and growth rise. BALANCE.md tells how they belong together.
- */
+/** The curves for battles and growth. BALANCE.md explains how they are related. */
 
-/** What the numbers of a player who keeps up grow by from main chapter to main chapter. */
+/** The growth factor of an active player's attributes from one main chapter to the next. */
 const GROWTH = 1.4;
 
-/** What a hero of level 1 and quality 1 has. Monsters and prices are measured against it. */
+/** The attributes of a hero with level 1 and quality 1, on which monsters and prices are based. */
 export const HERO = { atk: 100, dex: 100, hp: 900, def: 5 };
 
-/** What keeps monsters, who are clumsy, from missing most of their blows. */
+/** Monsters have little dexterity, so without this accuracy they would miss most of the time. */
 export const MONSTER_HIT = 60;
 
 /**
- * How strong a player is on reaching a chapter, against the first day. Monsters follow the same line: it is steeper
- * than that of the numbers, which help each other.
+ * A player's strength on reaching a chapter, relative to the first day. The monsters' strength follows the same curve.
+ * It is steeper than that of single attributes, since these multiply each other.
  */
 export const power = (chapter: number) => 1.5 ** (chapter - 1);
 
-/** The first wave leaves time to build; what each wave adds. As shares of what the chapter asks for. */
+/**
+ * The strength of the first wave, which leaves time to build, and the increase with each wave, as fractions of the
+ * chapter's strength.
+ */
 const FIRST_WAVE = 0.65;
 const WAVE_STEP = 0.24;
 
-/** How much stronger than in the monsters' own table they are. */
+/** The factor on the attributes in the monsters' own table. */
 export const waveGrowth = (chapter: number, round: number) =>
   power(chapter) * (FIRST_WAVE + WAVE_STEP * (round - 1));
 
-/** The main chapter that a floor of a dungeon is as hard as; the last floor follows the whole story. */
+/**
+ * The main chapter with the same difficulty as a floor of a dungeon. The last floor is as hard as the end of the story.
+ */
 export const floorChapter = (open: number, part: number) => open + 1 + ((part - 1) * (12 - open)) / 10;
 
 // --- In battle -----------------------------------------------------------------------------------------------
@@ -33,7 +36,10 @@ export const floorChapter = (open: number, part: number) => open + 1 + ((part - 
 /** Levels that a piece can reach by merging. */
 export const BATTLE_LEVELS = 6;
 
-/** Merging two pieces gives slightly more than two pieces: per cent on top of attack and hit points. */
+/**
+ * The bonus for merging on attack and hit points, in per cent. One merged piece is slightly stronger than two separate
+ * ones.
+ */
 export const battleBonus = (level: number) => Math.round((2.1 ** (level - 1) - 1) * 100);
 
 /** Chance of a level in the offers. */
@@ -49,7 +55,7 @@ export const qualityFactor = [0, 1, 1, 1.12, 1.28, 1.5];
 
 export const cardGrowth = (level: number) => 1.15 ** (Math.max(level, 1) - 1);
 
-/** Shards that make a hero, of whatever quality: two or three draws. */
+/** The shards that unlock a hero of any quality, which takes two or three draws. */
 const NEW_HERO = 30;
 /** Shards for the next level, from the first on. */
 const SHARDS = [5, 8, 12, 18, 25, 35, 45, 60, 80, 100, 120, 150, 180, 220, 260, 300, 350, 400, 450];
@@ -78,7 +84,7 @@ export const treasureAttack = (level: number, first: number) =>
 
 export const treasureCost = (level: number, first: number) => round2(first * 1.11 ** level);
 
-/** Attack that all equipment together should give to a player who reaches a chapter. */
+/** The attack that a player should get from all equipment on reaching a chapter. */
 export const equipmentAttack = (chapter: number) => (chapter < 3 ? 0 : 30 * 1.53 ** (chapter - 3));
 
 // --- Income --------------------------------------------------------------------------------------------------
@@ -86,7 +92,7 @@ export const equipmentAttack = (chapter: number) => (chapter < 3 ? 0 : 30 * 1.53
 /** Gold for a won battle of a main chapter. */
 export const chapterGold = (chapter: number) => round2(400 * 1.3 ** (chapter - 1));
 
-/** Two leading digits, so that prices read well. */
+/** Rounds to two leading digits, so that prices are easy to read. */
 export function round2(value: number): number {
   const unit = 10 ** Math.max(Math.floor(Math.log10(value)) - 1, 0);
   return Math.round(value / unit) * unit;

@@ -5,8 +5,8 @@ import { ChapterType } from '#game/Config/Ids/ChapterType';
 const ONE_CITY = 15;
 
 /**
- * Size of the picture that lies beneath a board. It reaches beyond the cells so far that the highest window is filled
- * while a player's own city is in its middle.
+ * The size of the picture beneath a board. It extends so far beyond the cells that it fills the highest window when the
+ * player's own city is in the middle.
  */
 export function groundSize(rows: number): { width: number; height: number } {
   return { width: 1080, height: rows > ONE_CITY ? 3520 : 2560 };

@@ -58,7 +58,7 @@ const weapons = treasures.filter(({ kind }) => kind === 'weapon');
 const charts = treasures.filter(({ kind }) => kind === 'chart');
 const pets = readSheet<Pet>('battle/source/pets');
 
-/** Whom an entry of the table entry serves (column ranges). */
+/** The units to which a row of the table "entry" applies (column ranges). */
 const PETS = 4;
 const CARDS_OF_SIZE = 5;
 const CARDS_OF_ELEMENT = 6;
@@ -97,7 +97,7 @@ const weaponEntry = ({ id }: Treasure) => 1000 + 10 * id;
 const chartEntry = ({ id }: Treasure) => 2000 + 10 * id;
 const petEntry = ({ id }: Pet) => 10 * id;
 
-/** Levels of a stage end where the next stage is asked for. */
+/** The last levels before the next stage is required. */
 const stageOf = (level: number) => Math.max(Math.ceil(level / TREASURE.stage) - 1, 0);
 
 // --- The king ------------------------------------------------------------------------------------------------
@@ -233,7 +233,7 @@ function stageRows(thing: { id: number }, key: string, firstEntry: number, mater
   }));
 }
 
-/** A stage keeps what the stages before it gave. */
+/** Each stage includes the bonuses of the previous ones. */
 function entries(thing: { name: string }, firstEntry: number, serves: Row) {
   return stagesOf(thing).map(stage => ({
     id: firstEntry + stage.number,

@@ -3,8 +3,8 @@ import type { ChapterMap, MapBarrack, MapCell, MapPlace } from '#game/Config/Ite
 import { groundSize } from './battleGrounds';
 
 /**
- * Maps are drawn with signs, one for a cell; maps/README.md explains them. A battle of two has two drawings, the
- * other side's above the own, each beneath a line that begins with a semicolon.
+ * Maps are drawn with one character for each cell, see maps/README.md. Maps for two players have two drawings, the
+ * other side's above the own one, each below a line that begins with a semicolon.
  */
 const signs: Record<string, [land: number, detail: number]> = {
   '-': [1, 0],

@@ -28,10 +28,10 @@ const IN_OUTLINE = 2;
 const OUTLINES = 3;
 const CELLS = 4;
 
-/** A single blow at a place, late enough for its model to have come, and long enough for it to be seen. */
+/** A single hit at a place. It is late enough for the model to be loaded, and long enough to be seen. */
 const blow = { time: 0.6, interval: 0.2, intervalNum: 1 };
 
-/** What a shot that follows none of its own settings does, by kind. Kinds not named stand still or fly at a target. */
+/** The default behaviour of shots, by kind. Other kinds stay in place or fly at a target. */
 const usual: Record<number, Record<string, unknown>> = {
   0: { intervalNum: 1 },
   7: { lockType: 0, collideType: OUTLINES, interval: 0.05, zindex: 5 },
@@ -45,7 +45,7 @@ const usual: Record<number, Record<string, unknown>> = {
   21: { collideType: OUTLINES, interval: 0.05 },
 };
 
-/** What the player drags onto the field needs no target and hits whoever stands in its outline there. */
+/** Skills that the player drags onto the field need no target, and hit everybody within their outline. */
 const DRAGGED = 3;
 
 /** Models that lie on the ground, beneath everybody's feet. */
@@ -95,7 +95,7 @@ function row(skill: Skill) {
     collideType: DISTANCE,
     dmgType: rate > 0 ? 1 : 0,
     jobAtkType: element,
-    // A chain passes on to itself.
+    // A chain triggers itself again.
     nextStage: kind === 12 ? id : 0,
     stageTrigger: 1,
     lockType: 1,
@@ -119,7 +119,7 @@ function row(skill: Skill) {
   };
 }
 
-/** What pierces lives until it has flown its distance. */
+/** Piercing shots last until they have reached their distance. */
 function timing({ kind, time, interval, distance, speed }: Skill) {
   const flight = kind === 9 || kind === 21 ? Number((distance / speed + 0.1).toFixed(2)) : 0;
   return { ...((flight || time) && { time: flight || time }), ...(interval && { interval }) };

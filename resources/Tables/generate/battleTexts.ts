@@ -10,7 +10,7 @@ export function text(id: number): string {
   return found.zh_cn;
 }
 
-/** Puts values where a text has their names in braces; the number that a player reads is never typed twice. */
+/** Fills in the placeholders of a text, so that no number has to be typed twice. */
 export const fillIn = (line: string, values: Readonly<Record<string, unknown>>) =>
   line.replace(/\{([\w.]+)\}/g, (place, name) => String(values[name] ?? place));
 

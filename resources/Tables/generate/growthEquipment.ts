@@ -129,8 +129,8 @@ const ordinaryPool = (tier: number) => 6000 + 100 * tier;
 const specialPool = (tier: number) => 7000 + 100 * tier;
 
 /**
- * What the server draws when a piece is refined: `quota` entries, each with `weight` per cent out of the hundred ids
- * that follow `attGroup`, else out of those that follow `group`, no two alike.
+ * The rules for refining a piece: the server draws `quota` different entries, each with a chance of `weight` per cent
+ * from the hundred ids after `attGroup`, otherwise from those after `group`.
  */
 function refineRows({ id, quality }: Piece) {
   if (quality < FINE) return [{ id: id * 10, fabaoId: id, levels: [1, PIECE_LEVELS], maxCount: 0 }];

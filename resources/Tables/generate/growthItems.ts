@@ -27,7 +27,8 @@ export function tables() {
     item: [
       ...heroes.map(({ id, model, quality }) => ({
         ...shard(id, model, quality, 301),
-        ...{ type: ItemType.Card, kind: id },
+        type: ItemType.Card,
+        kind: id,
       })),
       ...pets.map(({ id, model }) => shard(20000 + id, model, 4, 302)),
       ...treasures.map(({ kind, id, icon }) =>

@@ -1,6 +1,6 @@
 import { chapterGold, round2 } from './battleCurves';
 
-/** What the store asks and gives where it follows a rule. ECONOMY.md tells how it belongs together. */
+/** The rules for prices and amounts in the store. ECONOMY.md explains how they are related. */
 
 /** Shards in the daily store, by the hero's quality. */
 export const dailyShards: Readonly<Record<number, { count: number; priceType: number; price: number }>> = {
@@ -18,7 +18,7 @@ export const exchangeShards: Readonly<Record<number, { count: number; price: num
   5: { count: 15, price: 50 },
 };
 
-/** What a good of the gold store gives to a player of a chapter who buys so many hours of patrol. */
+/** The gold for a player of a chapter who buys a number of hours of patrol. */
 export const goldFor = (hours: number, chapter: number) => round2(hours * chapterGold(chapter));
 
 // --- Recruiting ----------------------------------------------------------------------------------------------

@@ -21,7 +21,7 @@ const CHAPTERS = 12;
 const heroes = readSheet<Hero>('battle/source/cards');
 const constants = new Map(readSheet('growth/constant').map(({ id, values }) => [id, values as number[]]));
 
-/** Goods that there are for every hero, and gold, of which the same price buys more in later chapters. */
+/** Goods that exist for every hero, and gold, of which the same price buys more in later chapters. */
 export function tables() {
   return {
     shop: [...heroes.map(dailyGood), ...readSheet<GoldGood>('shop/source/gold').map(goldGood)],

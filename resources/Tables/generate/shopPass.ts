@@ -26,7 +26,9 @@ interface Day {
 const LEVELS = 40;
 const SHARDS = 15;
 
-/** A point of stamina brings one of experience: a level takes a good day, and a season has forty-two. */
+/**
+ * A point of stamina gives a point of experience, so that a level takes an active day, and a season has forty-two days.
+ */
 const LEVEL_EXP = 120;
 
 const pattern = readSheet<Level>('shop/source/pass');

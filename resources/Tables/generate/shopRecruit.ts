@@ -27,8 +27,8 @@ type Recruit = (typeof recruits)[number];
 const heroes = readSheet<Hero>('battle/source/cards');
 
 /**
- * A draw goes two steps: the chances in `des` choose one of the drop groups in `groupIds`, which stand in the same
- * order, and the group a hero.
+ * A draw has two steps: first one of the drop groups in `groupIds` is chosen with the chances in `des`, which have the
+ * same order, then a hero from the group.
  */
 export function tables() {
   return {
@@ -64,7 +64,7 @@ function levelRow({ type, scroll, chances, exp }: Recruit, level: number) {
   }));
   const rest = toTenths(100 - sum(chances.map(({ first }) => first)));
   const coins = rest > 0 ? [{ group: COIN_GROUP, quality: 1, thing: '兑换币', share: rest }] : [];
-  // The commonest heroes take what rounding leaves, so that the odds are always a whole.
+  // The most common heroes get the rest from rounding, so that the chances add up to 100 %.
   const odds = [common, ...better, ...coins];
   common.share = toTenths(100 - sum(odds.slice(1).map(({ share }) => share)));
   return {

@@ -12,7 +12,7 @@ interface BannerProps extends BoxProps {
   width: number;
 }
 
-/** The words of a great moment on a ribbon. */
+/** A ribbon with the words for a special moment. */
 export function Banner({ of, children, ...box }: BannerProps): ViewNode {
   const { words, letters } = banners[of];
   const scale = box.width / WIDTH;

@@ -4,10 +4,13 @@ import { Picture } from './Picture.ts';
 import { RedDot } from './RedDot.tsx';
 import { Text } from './Text.ts';
 
-/** Yellow is what the player most likely wants, green says yes, blue leads on, red warns, gray steps back. */
+/**
+ * Yellow for the most likely choice, green for yes, blue for ways to other screens, red for warnings, gray for less
+ * important ones.
+ */
 export type ButtonKind = 'yellow' | 'green' | 'blue' | 'purple' | 'red' | 'gray';
 
-/** The words' outline is a dark shade of the button, which keeps it bright. */
+/** The outline of the text is a dark shade of the button's colour, so that the button looks bright. */
 const OUTLINES: Record<ButtonKind, string> = {
   yellow: '#8a4407',
   green: '#1d5c1c',
@@ -29,13 +32,13 @@ export interface ButtonProps extends BoxProps {
   /** A hidden red dot at the corner, "reddot". */
   reddot?: boolean;
   /**
-   * Words for when there is nothing left to take, "Background/txtReceived". All else on the face then stands in
-   * "Background/layout", and `ClaimCom` shows the one or the other.
+   * The text for when everything has been taken, "Background/txtReceived". The rest of the face is then in
+   * "Background/layout", and `ClaimCom` shows one of the two.
    */
   sold?: string;
 }
 
-/** A button of the usual form. Children stand on its face ("Background"), beside the text or instead of it. */
+/** A standard button. Children are placed on its face ("Background"), beside the text or instead of it. */
 export function Button(props: ButtonProps): ViewNode {
   const {
     kind = 'yellow',

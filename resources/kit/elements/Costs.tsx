@@ -4,7 +4,7 @@ import { Row } from './Flow.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** What an upgrade costs, for `ExpendsCom`: owned over needed, one cell for each item. */
+/** The price of an upgrade, for `ExpendsCom`: one cell for each item, with the owned and the needed amount. */
 export function Costs({ framed, ...box }: BoxProps & { framed?: boolean }): ViewNode {
   return (
     <Row height={framed ? 130 : 48} gap={framed ? 24 : 16} align="center" {...box}>

@@ -12,7 +12,7 @@ export interface FeatureButtonProps extends BoxProps {
   labelSize?: number;
 }
 
-/** The way into a feature, for `ButtonCom`, which locks it and shows its red dot. */
+/** A button that opens a feature, for `ButtonCom`, which locks it and shows its red dot. */
 export function FeatureButton({ icon, label, labelSize, children, ...box }: FeatureButtonProps): ViewNode {
   const { width = 92, height = 92 } = box;
   return makeNode(

@@ -5,7 +5,7 @@ export interface FlowProps extends BoxProps {
   gap?: number | [number, number];
   /** Space at the ends: one value, or left, top, right, bottom. */
   padding?: number | [number, number, number, number];
-  /** Where smaller children stand across the direction; not given, they keep their own coordinate. */
+  /** The alignment of smaller children across the direction. By default, they keep their own coordinate. */
   align?: 'start' | 'center' | 'end';
   /** The node keeps its size instead of growing with its children. */
   fixed?: boolean;
@@ -21,7 +21,7 @@ export function Column(props: FlowProps): ViewNode {
   return flow('vertical', props);
 }
 
-/** Children in rows; without `columns` as many in a row as the width takes. */
+/** Children in rows. Without `columns`, each row has as many as fit into the width. */
 export function Grid({ columns, ...props }: FlowProps & { columns?: number }): ViewNode {
   return flow('grid', props, columns);
 }

@@ -27,8 +27,8 @@ export function Arrow({ isRight, ...box }: BoxProps & { isRight?: boolean }): Vi
 }
 
 /**
- * What grows, and the arrows to its neighbours, "dibantu", for `BrowseCom`. It takes what a higher window has to give:
- * what belongs to its edges is pinned there.
+ * The selected thing, with arrows to its neighbours, "dibantu", for `BrowseCom`. It uses the additional space of higher
+ * windows, so elements at its edges have to be pinned.
  */
 export function Showpiece({ children, ...box }: BoxProps): ViewNode {
   const { height = 0 } = box;
@@ -50,15 +50,15 @@ export interface GrowthProps extends BoxProps {
   /** Where it begins, from the window's upper edge. */
   top: number;
   labelName?: string;
-  /** How much stands below it; a page's foot if not given. */
+  /** The height of the elements below it; by default that of a page's foot. */
   foot?: number;
   /** A button to all attributes, "btnAttrDetails". */
   details?: boolean;
 }
 
 /**
- * The lower half of the screens on which something grows, "level", for `GrowthCom`: attributes, price and button.
- * Between them stands what the screen gives: a list "scroll", pinned with `GROWTH.top` and the room of its `GrowthCom`.
+ * The lower half of screens for upgrades, "level", for `GrowthCom`: attributes, price and button. Between these is the
+ * content of the screen: a list "scroll", pinned with `GROWTH.top` and the `room` of its `GrowthCom`.
  */
 export function Growth(props: GrowthProps): ViewNode {
   const { top, labelName, foot = PAGE.foot, details, children, ...box } = props;

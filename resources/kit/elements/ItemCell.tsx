@@ -10,7 +10,7 @@ export interface ItemCellProps extends BoxProps {
   /** The marks that some screens set on their items. */
   lock?: boolean;
   check?: boolean;
-  /** Leaves the frame to the code: for the first screens, which are not to wait for the pictures of all items. */
+  /** The code sets the frame. For the first screens, which should not wait for the pictures of all items. */
   later?: boolean;
 }
 

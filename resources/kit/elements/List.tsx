@@ -11,9 +11,9 @@ export interface ListProps
   direction?: 'vertical' | 'horizontal';
   /** Several cells side by side. */
   columns?: number;
-  /** The code places the rows itself; the content then only has its upper (or left) edge in place. */
+  /** The code places the rows. The content is then only aligned at its upper (or left) edge. */
   free?: boolean;
-  /** The colour of what the list lies on: rows fade into it at both ends instead of being cut off. */
+  /** The colour behind the list, into which rows fade at both ends instead of being cut off. */
   ground?: string;
 }
 
@@ -21,13 +21,13 @@ export interface ListProps
 const EDGE = 22;
 
 /**
- * A scrolling list: the children stand in "view/content", one below the other, from the upper edge. Rows that the
- * code copies from a template go there too. It follows every change of its own size, so that a list may be pinned to the
- * edges of a page.
+ * A scrolling list. The children are in "view/content", one below the other, from the upper edge, and so are the rows
+ * that the code copies from a template. The list adapts to changes of its size, so it can be pinned to the edges of a
+ * page.
  */
 export function List(props: ListProps): ViewNode {
   const { direction = 'vertical', columns, free, gap, padding: _, align, ground, children, ...box } = props;
-  // The first and the last row come to rest beside the soft ends, not under them.
+  // At the ends of the list, the first and the last row are not covered by the soft ends.
   const padding = props.padding ?? (ground ? [0, EDGE / 2, 0, EDGE / 2] : undefined);
   const { width = 0, height = 0, anchorX = 0.5, anchorY = 0.5 } = box;
   const vertical = direction === 'vertical';

@@ -4,7 +4,7 @@ import { Box } from './Box.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** "Done with" as a stamp on paper, hidden until the code shows it. */
+/** A stamp that marks something as done, hidden until the code shows it. */
 export function Stamp({ words = '已领取', ...box }: BoxProps & { words?: string }): ViewNode {
   return (
     <Picture
@@ -62,7 +62,7 @@ export interface EmptyProps extends BoxProps {
   light?: boolean;
 }
 
-/** What a list says while nothing is in it, "empty". The code shows it. */
+/** The text of an empty list, "empty". The code shows it. */
 export function Empty({ words, icon, textName, light, ...box }: EmptyProps): ViewNode {
   const { width = 420 } = box;
   return (
@@ -75,7 +75,7 @@ export function Empty({ words, icon, textName, light, ...box }: EmptyProps): Vie
   );
 }
 
-/** How much more one gets than one pays for, "rebate/txtRebate". */
+/** The worth of an offer compared with its price, "rebate/txtRebate". */
 export function Rebate(box: BoxProps): ViewNode {
   return (
     <Picture

@@ -10,11 +10,11 @@ export interface PriceButtonProps extends ButtonProps {
   /** Names of the price and its picture under "Background/layout"; a price without a picture has no name for it. */
   priceName?: string;
   currencyName?: string;
-  /** Words that take the price's place, "Background/txtReceived": the code shows the one or the other. */
+  /** A text that can replace the price, "Background/txtReceived". The code shows one of the two. */
   sold?: string;
 }
 
-/** A button that says what it costs. The code writes the price, red where the player is short of it. */
+/** A button with a price. The code sets the price, which is red if the player cannot pay it. */
 export function PriceButton(props: PriceButtonProps): ViewNode {
   const {
     currency = 'Atlas/General/diamond',

@@ -20,7 +20,9 @@ export interface OfferRowProps extends BoxProps {
   marks?: boolean;
 }
 
-/** What one gets under its title, "txtTitle" over "items" if not told otherwise, with room at the right for the button that brings it. */
+/**
+ * A title with the items of an offer below it, by default "txtTitle" and "items", with space for a button at the right.
+ */
 export function OfferRow(props: OfferRowProps): ViewNode {
   const {
     frame = 'Atlas/General/panel',

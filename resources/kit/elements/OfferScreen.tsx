@@ -13,7 +13,10 @@ import { Tabs } from './Tabs.tsx';
 
 const HEAD = { top: 10, height: 240 } as const;
 
-/** A page of offers: its height in the smallest window, the width of its rows, and where its head ends. */
+/**
+ * The dimensions of a page of offers: the height in the smallest window, the width of the rows, and the end of the
+ * header.
+ */
 export const OFFER = { height: WINDOW.height - PAGE.foot, width: 696, head: HEAD.top + HEAD.height } as const;
 
 interface OfferScreenProps {
@@ -66,7 +69,7 @@ interface OfferHeadProps {
   event: HeaderName;
   /** Without rules of its own. */
   plain?: boolean;
-  /** With the time that the offer still runs. */
+  /** Shows the remaining time of the offer. */
   ends?: boolean;
   children?: BoxProps['children'];
 }

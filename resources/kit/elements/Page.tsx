@@ -14,7 +14,7 @@ export interface PageProps extends ScreenProps {
   titleName?: string;
   /** Stands at the page's foot beside the way back; the code finds it under "bottom". */
   foot?: BoxProps['children'];
-  /** Without the currencies where they don't matter. */
+  /** Hides the currencies. */
   plain?: boolean;
 }
 

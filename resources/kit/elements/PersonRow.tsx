@@ -5,9 +5,9 @@ import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
 export interface PersonRowProps extends BoxProps {
-  /** Room at the right for what one can do with the person. */
+  /** Space at the right for buttons. */
   room?: number;
-  /** Whether he is there, "txtTime". */
+  /** Shows whether the person is online, "txtTime". */
   time?: boolean;
 }
 

@@ -10,7 +10,7 @@ export interface PictureProps extends BoxProps {
   fillType?: 'horizontal' | 'vertical' | 'radial';
   fillStart?: number;
   fillRange?: number;
-  /** Gives way under the finger: for rows and cells that can be pressed. */
+  /** Reacts to presses; for rows and cells that can be pressed. */
   press?: boolean;
 }
 

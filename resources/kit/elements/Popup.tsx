@@ -4,7 +4,7 @@ import { CloseButton, RuleButton } from './PictureButton.tsx';
 import { Screen, Shade } from './Screen.tsx';
 import { Text } from './Text.ts';
 
-/** Parchment to read and choose, blue for all that grows, red and gold for events and offers. */
+/** Parchment for reading and choosing, blue for upgrades, red and gold for events and offers. */
 type WindowTone = 'parchment' | 'blue' | 'red';
 
 const LOOKS = {
@@ -18,7 +18,7 @@ export interface WindowProps extends BoxProps {
   height: number;
   tone?: WindowTone;
   title?: string;
-  /** Name of the title's label, where the code writes it. */
+  /** The name of the title's label, if the code sets the title. */
   titleName?: string;
   /** A feature's sign at the ribbon's end, a name from `Art/Feature.ts`. */
   icon?: string;
@@ -80,9 +80,9 @@ export function Window(props: WindowProps): ViewNode {
 
 export interface PopupProps extends WindowProps {
   name: string;
-  /** Stands beside the window, still in the whole view: tabs, a currency bar, a hint. */
+  /** Elements outside the window: tabs, a currency bar, a hint. */
   beside?: BoxProps['children'];
-  /** The window comes up by itself; false where the code moves it. */
+  /** Whether the window appears with the standard animation; false if the code animates it. */
   moves?: boolean;
   /** On tall phones the window is higher, and its long lists with it. */
   tall?: boolean;

@@ -10,7 +10,7 @@ import { Picture } from './Picture.ts';
 import { Screen, WINDOW } from './Screen.tsx';
 import { Text } from './Text.ts';
 
-/** What the main tab bar covers at least: the list goes on beneath its upper edge. */
+/** The minimum height covered by the main tab bar. The list continues beneath its upper edge. */
 const TABS = 112;
 const WIDTH = 708;
 const TITLE = 52;
@@ -30,7 +30,10 @@ export interface RosterProps {
   cell: Cell;
   /** Of the ground under the slots; all of the screen's if not given. */
   lineupWidth?: number;
-  /** The faces of those who fight, wait, are missing, and want in. Each has the name that its widget looks for. */
+  /**
+   * The templates for deployed, reserve and missing ones, and for candidates. Each has the name that its widget
+   * expects.
+   */
   fighting: Children;
   waiting: Children;
   missing: Children;

@@ -4,7 +4,7 @@ import { Picture } from './Picture.ts';
 /** The design's window. The real one can be higher or wider. */
 export const WINDOW = { width: 720, height: 1280 } as const;
 
-/** Landscapes keep their middle in sight, rooms hang from the upper edge. */
+/** Landscapes are aligned at the centre, rooms at the upper edge. */
 const LANDSCAPES = ['login', 'home'];
 
 export interface ScreenProps extends BoxProps {
@@ -14,8 +14,8 @@ export interface ScreenProps extends BoxProps {
 }
 
 /**
- * The root of a view: covers the window whatever its size. Children are placed from its centre; pin those that
- * belong to an edge.
+ * The root of a view, which always covers the window. Children are placed relative to its centre; pin those that belong
+ * to an edge.
  */
 export function Screen({ background, children, ...box }: ScreenProps): ViewNode {
   const hangs = background && !LANDSCAPES.includes(background);
@@ -25,7 +25,7 @@ export function Screen({ background, children, ...box }: ScreenProps): ViewNode 
   return makeNode({ ...WINDOW, pin: EVERY_EDGE, ...box, children: [scenery, children] });
 }
 
-/** Darkens what lies beneath a popup. */
+/** Darkens everything behind a popup. */
 export function Shade({ opacity = 170, ...box }: BoxProps): ViewNode {
   return (
     <Picture

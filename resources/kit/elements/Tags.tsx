@@ -5,7 +5,7 @@ import { List } from './List.tsx';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** Small pictures of what a card is, for `TagIconCom`. */
+/** The tags of a card as small icons, for `TagIconCom`. */
 export function TagIcons({ size = 30, ...box }: BoxProps & { size?: number }): ViewNode {
   return (
     <Row name="tag" height={size} gap={2} align="center" {...box}>
@@ -32,7 +32,7 @@ export function TagLabel(): ViewNode {
   );
 }
 
-/** What heroes should be here, "hero" with their tags in "tgas". */
+/** The recommended kinds of heroes, "hero" with their tags in "tgas". */
 export function WantedHeroes(props: BoxProps & { width: number }): ViewNode {
   return (
     <Picture name="hero" frame="Atlas/General/row" mode="sliced" height={52} {...props}>

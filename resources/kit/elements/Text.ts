@@ -2,7 +2,7 @@ import { INK, type SizeName, sizes } from '../../Art/style.ts';
 import { type BoxProps, makeNode, textOf, type ViewNode } from '../node.ts';
 
 export interface TextProps extends BoxProps {
-  /** One of the named sizes; a number only where a picture asks for it. */
+  /** One of the named sizes. Use a number only if a picture requires it. */
   size?: SizeName | number;
   /** A colour, or true for the dark outline that texts on pictures and buttons have. */
   outline?: string | true;
@@ -13,13 +13,13 @@ export interface TextProps extends BoxProps {
   verticalAlign?: 'top' | 'center' | 'bottom';
   lineHeight?: number;
   /**
-   * What happens to a text that is larger than its box. A text without a width takes the size of its words, one
-   * with a width alone wraps and grows downwards, one in a whole box shrinks into it.
+   * How a text adapts to its box. Without a width, it is as wide as its words. With a width, it wraps and grows
+   * downwards. With a width and a height, it shrinks to fit.
    */
   overflow?: 'none' | 'clamp' | 'shrink' | 'height';
 }
 
-/** A line or a paragraph in one look. For several looks in one text take `<Rich>`. */
+/** A line or paragraph in one style. Use `<Rich>` for several styles in one text. */
 export function Text(props: TextProps): ViewNode {
   const { size, outline, outlineWidth, light, align, verticalAlign, lineHeight, overflow, children, ...box } =
     props;
@@ -46,7 +46,7 @@ export function Text(props: TextProps): ViewNode {
   );
 }
 
-/** The size in design pixels. On a phone smaller ones would be a strain, so there are none. */
+/** The size in design pixels. Smaller ones would be hard to read on a phone. */
 export function pixelsOf(size: SizeName | number = 'text'): number {
   const pixels = typeof size === 'number' ? size : sizes[size];
   if (pixels < sizes.note)

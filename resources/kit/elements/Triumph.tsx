@@ -10,7 +10,7 @@ export interface TriumphProps extends BoxProps {
   rise?: number;
 }
 
-/** A great moment: turning light, and over it the words that say what it is. What was won stands before it. */
+/** A special moment: rotating light with a title above it. The prize is placed in front. */
 export function Triumph({ banner, rise = 60, ...box }: TriumphProps): ViewNode[] {
   const { x, y = 0 } = box;
   return [

@@ -7,7 +7,7 @@ import { type Box, type Draw, Rig, type RigOptions } from './Rig.ts';
 import { Sketch } from './Sketch.ts';
 
 export interface ModelOptions {
-  /** The animations that the model is asked for; the first one is what it does by itself. */
+  /** The animations that the game uses. The first one plays by default. */
   moves: readonly string[];
   /** Whether the model can be hit, or hits by touch. */
   collides?: boolean;
@@ -16,7 +16,10 @@ export interface ModelOptions {
 /** Builds a figure with the options that its folder gives. */
 export type BuildFigure = (options: RigOptions) => Rig;
 
-/** The models of one folder, on their way into the build. Their pictures share an atlas, but for figures with their own. */
+/**
+ * Collects the models of one folder for the build. Their pictures share an atlas, except figures with an atlas of their
+ * own.
+ */
 export class ModelFolder {
   readonly book: PictureBook;
   private readonly skeletons: Record<string, SkeletonFile> = {};
@@ -32,14 +35,14 @@ export class ModelFolder {
     this.book = new PictureBook(`Model/${name}`, density);
   }
 
-  /** An atlas for one figure, so that whoever shows it needs no room for all the others. */
+  /** An atlas for one figure, so that showing it does not require memory for all the others. */
   ownBook(figure: string): PictureBook {
     const book = new PictureBook(`Model/${this.name}/${figure}`, this.density);
     this.ownBooks.push(book);
     return book;
   }
 
-  /** Begins a model that is put together by hand. */
+  /** Starts a model that is built manually. */
   rig(name: string, options: Partial<RigOptions> = {}): Rig {
     return new Rig({ name, book: this.book, size: 1, ...options });
   }
@@ -101,7 +104,7 @@ export class ModelFolder {
     return { name, ...look, ...place };
   }
 
-  /** What has a look of its own in each country: the game finds "<picture>-<country>" in the atlas. */
+  /** Pictures that differ between landscapes: the game uses "<picture>-<country>" from the atlas. */
   native(picture: string, draws: Record<string, Draw>): NodeData {
     const sketches = Object.entries(draws).map(([country, draw]) => {
       const sketch = new Sketch();

@@ -11,7 +11,7 @@ export interface Placed {
   height: number;
 }
 
-/** The pictures of one atlas. Drawings that look the same are kept once, whoever made them. */
+/** The pictures of one atlas. Equal drawings are stored only once. */
 export class PictureBook {
   private readonly bySvg = new Map<string, PictureRecipe>();
 

@@ -20,7 +20,7 @@ export interface RigOptions {
   size: number;
   /** Where the model's ground lies over the origin, in design pixels. */
   ground?: number;
-  /** Shows everything larger by this factor, for nodes that are shown smaller in turn. */
+  /** Enlarges everything by this factor, for nodes that are scaled down. */
   enlarged?: number;
 }
 
@@ -87,7 +87,7 @@ export class Rig {
     return name in this.frames;
   }
 
-  /** Adds an animation, whose moves are in units. Moves of joints and parts that the model lacks are left out. */
+  /** Adds an animation, whose moves are in units. Moves of missing joints and parts are ignored. */
   animate(name: string, { bones = {}, slots = {}, ...rest }: AnimationData): this {
     const known = new Set(this.bones.map(bone => bone.name));
     const moves = Object.entries(bones)

@@ -6,8 +6,8 @@ import type { Draw } from './Rig.ts';
 export const CELL = 75;
 
 /**
- * Monsters are drawn large and shown at about this scale. What the game attaches to a unit, a flame or a flash, is
- * shown at the unit's scale; so the fighters of towers stand on a node of this scale too.
+ * Monsters are drawn large and shown at about this scale. Effects on a unit, such as a flame or a flash, are shown at
+ * the unit's scale, so the fighters on towers have a node with this scale, too.
  */
 export const UNIT_SCALE = 0.36;
 

@@ -1,6 +1,6 @@
 import type { Recipes } from '../build.ts';
 
-/** What several folders of models give to the build, as one file's recipes. */
+/** Combines the recipes of several folders of models. */
 export function mergeRecipes(...all: Recipes[]): Recipes {
   return {
     pictures: all.flatMap(recipes => recipes.pictures ?? []),

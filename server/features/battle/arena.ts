@@ -25,16 +25,16 @@ interface ArenaRecord {
   points: number;
   /** Fought in this season. */
   matches: number;
-  /** The highest grade ever reached, and the grades whose award was taken. */
+  /** The highest grade reached so far, and the grades whose award was taken. */
   best: number;
   awards: number[];
-  /** Since when jade gathers; 0 for a role that has never fought and holds no place on the ladder. */
+  /** Since when jade has been accumulating; 0 for a role that has never fought and has no place on the ladder. */
   since: number;
   /** Stamina spent today, tokens bought today, tasks whose award was taken. */
   spent: number;
   bought: number;
   tasks: number[];
-  /** The role ids of those who can be challenged, and of the one that is. */
+  /** The role ids of the proposed rivals, and of the chosen one. */
   candidates: number[];
   rival: number;
 }
@@ -56,11 +56,11 @@ const NONE_LEFT = 1007;
 const SEASON_DAYS = 14;
 const RANKING_PLACES = 50;
 
-/** Where the proposed rivals stand, as shares of the player's own rank. */
+/** The ranks of the proposed rivals, as fractions of the player's own rank. */
 const RIVALS = [0.8, 1, 1.25];
-/** Other players take the middle place when they are as close as this. */
+/** Another player is proposed in the middle place if the ranks are this close. */
 const CLOSE = 200;
-/** Players' snapshots are played by the computer as well. */
+/** Other players are controlled by the computer as well. */
 const PLAYED_BY_ROBOT = 1;
 
 /** The mails that bring the rewards for ranks. */
@@ -69,8 +69,16 @@ const LETTER = { award: 2, seasonAward: 3 };
 export const arena: Feature = {
   parts: {
     arena: () => ({
-      ...{ points: 0, matches: 0, best: 1, awards: [], since: 0 },
-      ...{ spent: 0, bought: 0, tasks: [], candidates: [], rival: 0 },
+      points: 0,
+      matches: 0,
+      best: 1,
+      awards: [],
+      since: 0,
+      spent: 0,
+      bought: 0,
+      tasks: [],
+      candidates: [],
+      rival: 0,
     }),
   },
 
@@ -154,7 +162,7 @@ export const arena: Feature = {
   },
 };
 
-/** The points that a match brings or takes; the role stands elsewhere afterwards. */
+/** Applies the result of a match, and returns the change in points. */
 export function endMatch(call: Call, isWon: boolean): number {
   const { role, world, now } = call;
   const { arena } = role;
@@ -221,15 +229,15 @@ function playersOf(world: World): Role[] {
 }
 
 interface Ladder {
-  /** How many players stand above each, in their order. */
+  /** How many players are above each of them, in order. */
   players: ReadonlyMap<Role, number>;
-  /** What was told of its top, by server and number of places. */
+  /** The last replies about its top, by server and number of places. */
   tops: Map<string, ReturnType<typeof entryOf>[]>;
 }
 
 const ladders = new WeakMap<World, Ladder>();
 
-/** Holds for a second, or until a match ends: at midnight everybody asks for it. */
+/** Kept for a second, or until a match ends, since everybody asks for it at midnight. */
 function ladderOf(world: World): Ladder {
   const known = ladders.get(world);
   if (known) return known;
@@ -239,7 +247,7 @@ function ladderOf(world: World): Ladder {
   return ladder;
 }
 
-/** 0 without a place. */
+/** 0 for no place. */
 function rankOf(role: Role, world: World): number {
   const ahead = ladderOf(world).players.get(role);
   return ahead === undefined ? 0 : 1 + crowdAbove(role.arena.points) + ahead;
@@ -273,10 +281,17 @@ function rankTop(places: number, serverId: number, world: World) {
 
 function entryOf({ points, fighter }: Standing, rank: number) {
   const { rid, si, head, name, chapter, card, fashion, pet } = fighter;
-  // The first one is shown: neighbours on the ladder own the same heroes, and should not all look alike.
+  // The first hero is shown. Neighbours on the ladder own the same heroes, but should not all look alike.
   const front = rank % card.length;
   return {
-    ...{ rank, rid, si, head, name, chapter, grade: gradeAt(points), ap: points },
+    rank,
+    rid,
+    si,
+    head,
+    name,
+    chapter,
+    grade: gradeAt(points),
+    ap: points,
     cards: [...card.slice(front), ...card.slice(0, front)].map(({ id }) => id),
     fashion: fashion.id,
     pets: pet.map(({ pid }) => pid),
@@ -340,7 +355,7 @@ function endOfSeason({ clock }: World): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + SEASON_DAYS).getTime();
 }
 
-/** Ends the season with its rewards; half of the points last into the next. */
+/** Ends the season and sends its rewards. Half of the points are kept for the next one. */
 function startSeason(world: World): void {
   for (const role of playersOf(world)) reward(role, world, 'seasonAward');
   for (const role of playersOf(world)) {

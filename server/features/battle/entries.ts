@@ -8,7 +8,7 @@ import { addPower, spendPower } from '../power';
 
 const NO_BATTLES_LEFT = 1011;
 
-/** Uses an entry of today or what it costs beyond them, and the stamina. */
+/** Uses one of today's entries, or pays for an additional one, and takes the stamina. */
 export function payEntry(call: Call, { type, vit, times, cost, timesCost }: ChapterData): void {
   const state = typeOf(call.role, type);
   const isBeyond = times > 0 && state !== null && state.times >= times;
@@ -20,7 +20,7 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost }: Chap
   tellType(call, type);
 }
 
-/** A battle has not come about: nobody can report its end, and whoever has paid for it gets that back. */
+/** Called when a battle could not start: its end cannot be reported, and the price is refunded. */
 export function callOff(call: Call, { vit, cost }: ChapterData, hasPaid: boolean): void {
   call.role.progress.entered = 0;
   if (!hasPaid) return;
@@ -28,7 +28,7 @@ export function callOff(call: Call, { vit, cost }: ChapterData, hasPaid: boolean
   addPower(call, vit);
 }
 
-/** How far a role is in a type of chapter, and what it has used today. */
+/** A role's progress in a type of chapter, and the entries used today. */
 export function typeOf({ progress }: Role, type: number): FbTypeState | null {
   return progress.types.find(({ t }) => t === type) ?? null;
 }

@@ -14,32 +14,32 @@ import { asWord } from '../../world/tongues';
 import { randomParts } from '../role';
 
 /**
- * The arena's crowd. Nobody of it is stored: who stands on a rank, and with how many points, follows from the
- * rank, so that the ladder is long and looks the same to everybody.
+ * The arena's crowd. It is not stored: the opponent and the points of a rank are calculated from the rank, so that the
+ * ladder is long and the same for everybody.
  */
 
-/** Ranks of the crowd, and the points of its first. */
+/** The number of ranks, and the points of the first. */
 export const RANKS = 8000;
 const TOP = 5000;
-/** Role ids of the crowd follow it, by their ranks. */
+/** The role ids of the crowd are this plus the rank. */
 export const CROWD_RID = 5_000_000;
 
 const SLOTS = [1, 2, 3, 4, 5, 6] as const;
 const NEEDED_FOR_PET = 1;
-/** Equipment is numbered from here on, by kind and quality. */
+/** The first item id of equipment; the others follow by kind and quality. */
 const EQUIPMENT = 60_000;
 
-/** The points fall fast near the top and slowly below. */
+/** The points decrease fast near the top, and slowly farther down. */
 export function pointsAt(rank: number): number {
   return Math.max(Math.floor(TOP * (1 - Math.log(rank) / Math.log(RANKS))), 0);
 }
 
-/** How many of the crowd stand above somebody with these points; equal points stand above. */
+/** How many of the crowd rank above somebody with these points. Those with equal points do. */
 export function crowdAbove(points: number): number {
   return Math.min(Math.floor(RANKS ** (1 - points / TOP)), RANKS);
 }
 
-/** The grade that is being climbed with these points. */
+/** The current grade of somebody with these points. */
 export function gradeAt(points: number): number {
   const grades = ArenaCfg.ins.list;
   return (grades.find(({ ap }) => points < ap) ?? grades.at(-1)!).grade;
@@ -51,7 +51,7 @@ export function rankOfMember(rid: number): number | null {
   return rank >= 1 && rank <= RANKS ? rank : null;
 }
 
-/** Who stands on a rank: as strong as the last computer opponent whose points it has passed. */
+/** The opponent on a rank, as strong as the last computer opponent with fewer points. */
 export function memberAt(rank: number, serverId: number): RoleRecord {
   const random = seededRandom(rank);
   const robots = ArenaRobotCfg.ins.list;
@@ -74,22 +74,25 @@ export function memberAt(rank: number, serverId: number): RoleRecord {
   };
 }
 
-/** What a computer opponent fights with. */
+/** The cards and equipment of a computer opponent. */
 export function equipmentOf(robot: ArenaRobotData) {
   const cards = SLOTS.map(slot => ({ slot, card: robot[`card${slot}`] ?? [] }));
   return {
     card: cards.filter(({ card }) => card.length > 0).map(({ slot, card: [id, lv] }) => ({ id, lv, slot })),
     fabao: SLOTS.map(kind => placeOf(kind, robot)),
     artifact: pairsOf(robot.artifact).map(([aid, lv]) => ({
-      ...{ aid, lv },
+      aid,
+      lv,
       stage: ArtifactCfg.ins.getDataByLevel(aid, lv)!.stageLimit,
     })),
     formation: pairsOf(robot.formation).map(([fid, lv]) => ({
-      ...{ fid, lv },
+      fid,
+      lv,
       stage: FormationCfg.ins.getDataByLevel(fid, lv)!.stageLimit,
     })),
     pet: pairsOf(robot.pet).map(([pid, lv], index) => ({
-      ...{ pid, lv },
+      pid,
+      lv,
       stage: Math.max(PetCfg.ins.getDataByLevel(pid, lv)!.stageLimit, NEEDED_FOR_PET),
       slot: index + 1,
     })),

@@ -4,15 +4,15 @@ import type { World } from '../../world/World';
 
 /** The partner's half of the board. */
 const OWN_TEAM = 1;
-/** Milliseconds in which the partner builds, and in which a monster reaches its heroes and falls. */
+/** Milliseconds that the partner needs for building, and that a monster needs to reach the heroes and fall. */
 const BUILDING = 4000;
 const FIGHTING = 4000;
-/** Of the monsters that only pass through, so many fall. */
+/** The share of passing monsters that fall. */
 const HELP = 1 / 3;
 
 /**
- * An inhabitant as the partner of a player who leads. It tells what the player's client waits for, and beats the
- * monsters of its own half.
+ * A computer partner for a player who leads a team. It sends what the player's client waits for, and beats the monsters
+ * in its own half.
  */
 export function fightAlong(
   rid: number,

@@ -20,7 +20,7 @@ declare module '../../world/Role' {
   }
 }
 
-/** Rewards that gather by themselves, at the rate of a chapter that was cleared. */
+/** Rewards that accumulate over time, at the rate of the last cleared chapter. */
 export const patrol: Feature = {
   parts: {
     patrol: (_role, world) => ({ qc: 0, rt: world.clock.now(), chapter: 1 }),
@@ -35,7 +35,7 @@ export const patrol: Feature = {
     patrol.qc = 0;
   },
 
-  /** Nothing gathers before the first chapter is cleared. */
+  /** There is no income before the first chapter is cleared. */
   tick(world) {
     for (const { role } of world.present) if (!hasCleared(role)) role.patrol.rt = world.clock.now();
   },
@@ -62,7 +62,7 @@ function collect(call: Call): void {
   role.patrol.chapter = lastCleared(role);
 }
 
-/** Brings the income of an hour at once. */
+/** Grants the income of an hour at once. */
 function patrolQuickly(call: Call): void {
   const { role, world } = call;
   const [, forVideo, free, power] = ConstantCfg.ins.getValues(Constant.Patrol)!;

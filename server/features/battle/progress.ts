@@ -23,12 +23,12 @@ import { endMatch } from './arena';
 import { payEntry, tellType, typeOf } from './entries';
 
 interface Progress {
-  /** How far the role is in each type of chapter, and what it has used today. */
+  /** The progress in each type of chapter, and the entries used today. */
   types: FbTypeState[];
   /** The furthest wave of the main story, and the waves whose box was taken. */
   maxRound: number;
   boxes: number[];
-  /** The chapter whose entry was paid and whose battle has not ended; 0 for none. */
+  /** The chapter whose entry has been paid and whose battle has not ended; 0 for none. */
   entered: number;
   /** Whether the player has heard that it was. */
   news: EntryNews;
@@ -65,7 +65,12 @@ export const progress: Feature = {
   parts: {
     progress: () => ({
       types: firstChapters().map(({ type, id }) => ({ t: type, sid: id, pid: 0, sweep: 0, times: 0 })),
-      ...{ maxRound: 0, boxes: [], entered: 0, news: EntryNews.Heard, lastEnd: null, isDoubled: false },
+      maxRound: 0,
+      boxes: [],
+      entered: 0,
+      news: EntryNews.Heard,
+      lastEnd: null,
+      isDoubled: false,
     }),
   },
 
@@ -82,7 +87,7 @@ export const progress: Feature = {
     if (role.progress.news === EntryNews.Sent) changeNews(role, EntryNews.Heard, world);
   },
 
-  /** Only the next login makes up for it: a battle may go on without a connection, and be left later. */
+  /** Decided at the next login, not when the connection ends: a battle may go on without one, and be left later. */
   enter(role, world) {
     changeNews(role, role.progress.news === EntryNews.Sent ? EntryNews.Lost : EntryNews.Heard, world);
   },
@@ -189,13 +194,13 @@ export const progress: Feature = {
   },
 };
 
-/** Notes that the entry is paid, so that the battle's end brings its rewards. */
+/** Records that the entry has been paid, so that there are rewards at the end of the battle. */
 export function enterBattle({ progress }: Role, { id }: ChapterData): void {
   progress.entered = id;
   progress.news = EntryNews.Sent;
 }
 
-/** An entry was paid, and the player never got in. */
+/** The entry was paid, but the player never got into the battle. */
 function isOwed({ progress }: Role, { id }: ChapterData): boolean {
   return progress.entered === id && progress.news === EntryNews.Lost;
 }
@@ -256,15 +261,15 @@ function endBattle(call: Call, chapter: ChapterData, isWon: boolean, round: numb
   return { ...end, ap };
 }
 
-/** What a chapter of the main story has beside its usual goods comes once. */
+/** The additional rewards of a main chapter are only given once. */
 function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
   const isFirst = chapter.id > (typeOf(role, chapter.type)?.pid ?? 0);
   return isFirst || chapter.type !== ChapterType.Main ? chapter.reward : usualGoods(chapter);
 }
 
 /**
- * Nobody leaves the main story with empty hands: they get what a win brings by the share of waves that were passed. The
- * hero who is furthest behind learns from it, so that those who only fight grow as well.
+ * A defeat in the main story is rewarded, too, in proportion to the cleared waves. The hero with the lowest level gets
+ * shards, so that those who only fight also make progress.
  */
 function rewardOfDefeat({ cards }: Role, chapter: ChapterData, round: number): ItemAmount {
   if (chapter.type !== ChapterType.Main) return [];
@@ -281,7 +286,7 @@ function usualGoods({ reward, preview }: ChapterData): ItemAmount {
   return reward.filter(([item]) => preview.includes(item));
 }
 
-/** The boss of the guild is never beaten: the harm counts. */
+/** The guild's boss is never defeated: only the damage counts. */
 function endHuntBattle(call: Call, chapter: ChapterData, round: number, harm: number): BattleEnd {
   return reward(call, chapter, true, endHunt(call, round, harm));
 }
@@ -294,14 +299,14 @@ function reward(call: Call, chapter: ChapterData, isWon: boolean, rewards: ItemA
 }
 
 /**
- * A client that has lost the answer asks again, and one may report a battle that was never entered here. Both
- * must leave the battle, and neither is rewarded for it.
+ * A client that has lost the answer asks again, and a client may report a battle that was never entered here. Both must
+ * be able to leave the battle, and neither gets a reward.
  */
 function repeatEnd({ lastEnd }: Progress, { id }: ChapterData): BattleEnd {
   return lastEnd?.sid === id ? lastEnd : { sid: id, win: 0, list: [], ap: 0 };
 }
 
-/** Opens what follows a chapter that was won. */
+/** Opens the chapters after a cleared one. */
 function advance(call: Call, chapter: ChapterData): void {
   const state = typeOf(call.role, chapter.type);
   if (chapter.type === ChapterType.Main) {
@@ -324,7 +329,7 @@ function hasBox({ progress }: Role, id: number): boolean {
   return isMain && id <= progress.maxRound && box.length > 0 && !progress.boxes.includes(id);
 }
 
-/** The piece of equipment that a won co-op battle brings: a quality by its chance, then any kind of it. */
+/** Draws the piece of equipment for a victory in co-op: first the quality by its chance, then any piece of it. */
 function drop({ type, proportion }: ChapterData, world: World): ItemAmount {
   if (type !== ChapterType.Coop || proportion.length === 0) return [];
   const [quality] = pickByWeight(proportion, ([, share]) => Number(share), world)!;

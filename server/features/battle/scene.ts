@@ -15,21 +15,21 @@ import { payEntry } from './entries';
 import { fightAlong } from './partner';
 import { enterBattle } from './progress';
 
-/** Seconds without a word from a player's game after which he counts as gone: a heartbeat comes every ten. */
+/** Seconds without a message after which a player counts as gone. A heartbeat comes every ten seconds. */
 const MOST_SILENCE = 25;
-/** Those after which no battle begins, since he would not hear the call to it. */
+/** Seconds without a message after which no battle starts, since the player would not get the notice. */
 const INATTENTION = 12;
 
 /**
- * The battle of a co-op team. The players' clients fight it; here they are let in together, and whatever one of
- * them tells goes to all in the same order.
+ * The battle of a co-op team. It is simulated by the players' clients. The server lets them in together, and relays the
+ * messages of each to all of them in the same order.
  */
 export const scene: Feature = {
-  /** A player who looks at another app stops the battle for both. His own game finds its way out when he comes back. */
+  /** A player who switches to another app stops the battle for both. That player's own game leaves the battle later. */
   tick(world) {
     for (const presence of world.present.filter(({ silence }) => silence > MOST_SILENCE)) {
       const team = teamOf(presence.role.rid, world);
-      // An inhabitant waits as long as it takes.
+      // A computer partner waits without a limit.
       if (team?.scene && playersOf(team).length > 1) presence.drop();
     }
   },
@@ -41,7 +41,7 @@ export const scene: Feature = {
       const team = ledTeam(role, world);
       const chapter = ChapterCfg.ins.getData(team.sid)!;
       if (team.members.length < MOST_MEMBERS) refuse('还缺一名队友');
-      // A player on the way back would not hear the call.
+      // A player who is still reconnecting would miss the notice.
       if (!playersOf(team).every(rid => world.presenceOf(rid))) refuse('队友已离线');
       if (playersOf(team).some(rid => world.presenceOf(rid)!.silence > INATTENTION))
         refuse('队友没在看游戏，请稍等');
@@ -63,7 +63,7 @@ export const scene: Feature = {
     [Command.EnterSceneReq]({ role, world }, body) {
       const team = findTeam(read.int(body, 'aid'), world);
       const isMember = team?.members.some(({ rid }) => rid === role.rid);
-      // Once it has begun, another opening would throw everybody back to its start.
+      // In a running battle, another opening message would take everybody back to the start.
       if (!team?.scene || team.isFighting || !isMember) return refuse('战斗已经结束');
       team.scene.add(role.rid);
       if (playersOf(team).every(rid => team.scene!.has(rid))) openScene(team, world);
@@ -88,7 +88,7 @@ export const scene: Feature = {
     [Command.FbSyncReq]({ rid }, { msg }, world) {
       const team = teamOf(rid, world);
       if (!team?.isFighting || !team.scene?.has(rid)) return;
-      // Clients go by whose record it is, so nobody may speak for another.
+      // Clients trust the sender in a record, so nobody may send records for somebody else.
       const records = readRecords(msg).filter(record => record.rid === rid);
       if (records.length === 0) return;
       tellScene(team, { msg: records }, world);

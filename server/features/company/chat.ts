@@ -15,7 +15,7 @@ import { ANSWERS, REPLIES } from './smallTalk';
 import { teamOf } from './teams';
 
 const LONGEST = 200;
-/** Milliseconds in which an inhabitant types an answer. */
+/** Milliseconds after which an inhabitant answers. */
 const TYPING = 2500;
 
 /** What players say on the channels and in private. */
@@ -43,7 +43,7 @@ function speakerOf(rid: number, world: World) {
   return { rid, name, head, si };
 }
 
-/** Somebody's words in public, as they were said so many milliseconds ago. */
+/** A public message that was sent a number of milliseconds ago. */
 export function wordsOf(rid: number, ch: ChatChannel, msg: string, world: World, ago = 0): ChatMessage {
   return { time: world.clock.now() - ago, ch, send: speakerOf(rid, world), msg };
 }
@@ -75,7 +75,7 @@ export function whisperOf(rid: number, to: number, msg: string, world: World, ag
   return { ...wordsOf(rid, ChatChannel.Private, msg, world, ago), rec };
 }
 
-/** The speaker hears it too, and learns whether it has reached anybody. */
+/** The message is also sent to the speaker, and shows whether the receiver is online. */
 function whisper(role: Role, rid: number, msg: string, world: World): void {
   if (!isFriend(role, rid)) refuse('只能和好友私聊');
   const other = world.findRole(rid);

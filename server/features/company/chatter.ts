@@ -10,18 +10,18 @@ import { isInhabitant, namedInhabitants } from './inhabitants';
 import { isOnline } from './people';
 import { CHATTER, GUILD_TALK } from './smallTalk';
 
-/** Somebody says something every so many seconds, on average. */
+/** The average number of seconds between two messages. */
 const CHATTER_EACH = 40;
 const GUILD_TALK_EACH = 90;
-/** So many lines of a talk are remembered: a new player is told them, and nobody says them again. */
+/** How many messages are remembered. New players get them, and they are not repeated. */
 const REMEMBERED = 6;
-/** Milliseconds after which a talk is forgotten. */
+/** Milliseconds after which messages are forgotten. */
 const OLD = 2 * REMEMBERED * CHATTER_EACH * 1000;
 
 /** The last small talk among all servers and in each guild, the oldest first. */
 const talks = new WeakMap<World | Guild, ChatMessage[]>();
 
-/** The small talk of the inhabitants, so that nobody comes into an empty room. */
+/** The small talk of the inhabitants, so that the channels are never empty. */
 export const chatter: Feature = {
   tick(world) {
     if (world.present.length === 0) return;
@@ -29,21 +29,21 @@ export const chatter: Feature = {
     if (world.random() < 1 / GUILD_TALK_EACH) chatInGuilds(world);
   },
 
-  /** Later the device knows what was said before. */
+  /** Later, the device has stored earlier messages. */
   enter(role, world, isNew) {
     if (!isNew) return;
     for (const message of recall(world)) world.tell([role], Command.ChatSendResp, message);
   },
 };
 
-/** Somebody has said something to all servers, so many milliseconds ago. */
+/** Adds a message to all servers, as of a number of milliseconds ago. */
 export function chat(world: World, ago = 0): void {
   const message = newMessage(world, ago);
   remember(world, [...talkOf(world), message]);
   world.announce(listenersTo(message.send!.rid, world.present), Command.ChatSendResp, message);
 }
 
-/** The same in those guilds where a player listens. */
+/** The same in guilds with a player online. */
 export function chatInGuilds(world: World, ago = 0): void {
   for (const guild of new Set(world.present.map(({ role }) => guildOf(role, world)))) {
     const awake = guild?.members.filter(({ rid }) => isInhabitant(rid) && isOnline(rid, world)) ?? [];
@@ -56,7 +56,7 @@ export function chatInGuilds(world: World, ago = 0): void {
   }
 }
 
-/** What was said a moment ago. Where that is too little, more was. */
+/** The recent messages. If there are too few, more are made up. */
 function recall(world: World): readonly ChatMessage[] {
   const now = world.clock.now();
   remember(

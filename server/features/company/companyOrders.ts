@@ -22,7 +22,7 @@ import { REPLIES } from './smallTalk';
 
 const MOST_LINES = 200;
 const MOST_FRIENDS = 100;
-/** Of so many lines, one is the player's own. */
+/** One of this many lines is the player's own. */
 const OWN_LINE = 4;
 
 const TIES: Readonly<Record<string, FriendType>> = {
@@ -32,7 +32,7 @@ const TIES: Readonly<Record<string, FriendType>> = {
   blocked: FriendType.Black,
 };
 
-/** Orders that bring the player into company, as screens need it to be looked at. */
+/** Test commands that give the player friends, a guild and messages, to fill the screens about them. */
 export const companyOrders: Feature = {
   orders: {
     /** "friends 20", and of other kinds: "friends 5 asking", "asked" and "blocked". */
@@ -48,7 +48,10 @@ export const companyOrders: Feature = {
       }
     },
 
-    /** Puts the player into a guild, in an office from 0 to 3: "guild 3" for its chairman. "guild none" to leave. */
+    /**
+     * Puts the player into a guild with a rank from 0 to 3: "guild 3" makes the player its chairman, "guild none"
+     * leaves it.
+     */
     guild(call, [office = '0']) {
       const { role, world } = call;
       const isMember = guildOf(role, world) !== null;
@@ -76,14 +79,14 @@ export const companyOrders: Feature = {
       showGuild(call, guild);
     },
 
-    /** So many apply to the player's guild: "applicants 10". */
+    /** Adds applicants to the player's guild: "applicants 10". */
     applicants(call, [count = '5']) {
       const { guild } = officeOf(call);
       const free = crowd().filter(rid => !hasGuild(rid, call.world) && !guild.applicants.includes(rid));
       for (const rid of free.slice(0, read.word(count, 1, 50))) apply(guild, rid, call.world);
     },
 
-    /** So many lines on the open channels: "chatter 30". */
+    /** Adds messages to the public channels: "chatter 30". */
     chatter({ world, role }, [count = '1']) {
       for (const [line, ago] of linesOf(count)) {
         if (line % OWN_LINE === 1) {
@@ -95,7 +98,7 @@ export const companyOrders: Feature = {
       }
     },
 
-    /** So many lines in private with each friend who is online: "whispers 12". */
+    /** Adds private messages with each friend who is online: "whispers 12". */
     whispers({ world, role }, [count = '1']) {
       for (const rid of friendsOf(role).filter(rid => isOnline(rid, world))) {
         for (const [line, ago] of linesOf(count)) {
@@ -105,7 +108,9 @@ export const companyOrders: Feature = {
       }
     },
 
-    /** Odd people, with names and words of markup, too long, in pictures or from right to left, come everywhere. */
+    /**
+     * Adds people with difficult names and messages everywhere: markup, long texts, emoji and right-to-left scripts.
+     */
     odd(call) {
       const { role, world } = call;
       const guild = guildOf(role, world);
@@ -122,24 +127,24 @@ export const companyOrders: Feature = {
   },
 };
 
-/** The crowd of the arena, who have no other ties. */
+/** The crowd of the arena, who have no other relations. */
 function crowd(): number[] {
   return Array.from({ length: 1000 }, (_, index) => CROWD_RID + RANKS - index);
 }
 
-/** Lines to be said, from the earliest, and how many milliseconds ago. */
+/** Messages to send, the earliest first, each with its age in milliseconds. */
 function linesOf(count: string): [line: number, ago: number][] {
   const lines = read.word(count, 1, MOST_LINES);
   return Array.from({ length: lines }, (_, index) => [lines - 1 - index, (lines - 1 - index) * MINUTE]);
 }
 
-/** Only the player hears it, on every open channel that he has. */
+/** Sends it only to the player, on every public channel. */
 function say(rid: number, words: string, role: Call['role'], world: World, ago = 0): void {
   const channels = [ChatChannel.CrossServer, ...(role.guild.gid > 0 ? [ChatChannel.Gang] : [])];
   for (const ch of channels) world.tell([role], Command.ChatSendResp, wordsOf(rid, ch, words, world, ago));
 }
 
-/** Screens know of it at once. */
+/** Screens show it at once. */
 function showGuild(call: Call, guild: Guild): void {
   const { world } = call;
   call.push(Command.GangInfoResp, { gang: infoOf(guild, world) });

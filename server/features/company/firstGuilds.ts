@@ -101,12 +101,12 @@ const GUILDS: readonly FirstGuild[] = [
   },
 ];
 
-/** Members with a name of their own, and how many of the arena's crowd there are besides. */
+/** Members with a name of their own, and the number of additional ones from the arena's crowd. */
 const NAMED = 4;
 const CROWD = 6;
 const FIRST_RANK = 500;
 
-/** With their members, the officers first. */
+/** The first guilds with their members, the officers first. */
 export const FIRST_GUILDS = GUILDS.map((guild, index) => ({
   ...guild,
   members: [

@@ -13,7 +13,7 @@ import type { Presence, World } from '../../world/World';
 import { AWAY_FOR_GOOD, isInhabitant, namedInhabitants } from './inhabitants';
 import { awaySince, everybody, everybodyOnline, findPerson } from './people';
 
-/** What somebody is to a player. */
+/** A player's relation to somebody. */
 interface Tie extends FriendGifts {
   t: FriendType;
 }
@@ -35,14 +35,14 @@ const EVERYBODY = 0;
 
 const SUGGESTIONS = 8;
 const FOUND = 20;
-/** Inhabitants look at an application after so long, in milliseconds. */
+/** Milliseconds after which inhabitants answer an application. */
 const THINKING = 3000;
-/** Applications of inhabitants that may wait for an answer. */
+/** The maximum number of open applications from inhabitants. */
 const MOST_SUITORS = 3;
 
 export const friends: Feature = {
   parts: {
-    // The former king is everybody's friend, and the first neighbour would like to be.
+    // The former king is everybody's friend from the start, and the first neighbour applies.
     friends: () => ({
       ties: {
         [AWAY_FOR_GOOD]: { ...newTie(FriendType.Friend), gc: 1 },
@@ -176,7 +176,7 @@ export const friends: Feature = {
   },
 };
 
-/** Whether the name of somebody or of a guild has such a part, in any language. */
+/** Whether the name of a player or guild contains a text, in any language. */
 export function isCalled(name: string, search: string): boolean {
   return inAllTongues(name).some(own => own.toLowerCase().includes(search.toLowerCase()));
 }
@@ -189,12 +189,12 @@ export function friendsOf(role: Role): number[] {
   return tiesOf(role, FriendType.Friend).map(([rid]) => rid);
 }
 
-/** Whether a role wants to hear nothing of somebody. */
+/** Whether a role has blocked somebody. */
 export function isBlocked({ friends }: Role, rid: number): boolean {
   return friends.ties[rid]?.t === FriendType.Black;
 }
 
-/** The players among these who want to hear of somebody. */
+/** Those of these players who have not blocked somebody. */
 export function listenersTo(rid: number, present: readonly Presence[]): Presence[] {
   return present.filter(({ role }) => !isBlocked(role, rid));
 }
@@ -224,7 +224,7 @@ function isFull(role: Role): boolean {
 
 // --- Becoming friends, and the other side of it ----------------------------------------------------------------
 
-/** Gives a tie another kind, which moves the role from one list of the client to another. */
+/** Changes the kind of a relation, which moves the role to another list on the client. */
 export function setTie(call: Call, rid: number, t: FriendType): void {
   const { ties } = call.role.friends;
   const tie = { ...(ties[rid] ?? newTie(t)), t };
@@ -241,7 +241,7 @@ function befriend(call: Call, rid: number): void {
   setTie(call, rid, FriendType.Friend);
 }
 
-/** Takes somebody off the black list, who may have ended the friendship meanwhile, or have asked for it anew. */
+/** Unblocks somebody, who may have ended the friendship meanwhile, or applied again. */
 function takeBack(call: Call, rid: number): void {
   const { role, world } = call;
   const { ties } = role.friends;
@@ -256,7 +256,7 @@ function takeBack(call: Call, rid: number): void {
   tellList(call);
 }
 
-/** An inhabitant likes everybody who still wants it. */
+/** An inhabitant accepts everybody whose application is still open. */
 function consider(role: Role, rid: number, world: World): void {
   world.after(THINKING, () => {
     if (role.friends.ties[rid]?.t !== FriendType.MyApply || isFull(role)) return;
@@ -270,7 +270,7 @@ function askPlayer(role: Role, rid: number, world: World): void {
   world.happen(other, call => setTie(call, role.rid, FriendType.OtherApply));
 }
 
-/** Takes a role out of what another player knows. */
+/** Removes a role from another player's relations. */
 function forget(rid: number, forgotten: number, world: World): void {
   const other = world.findRole(rid);
   const tie = other?.friends.ties[forgotten];
@@ -315,7 +315,7 @@ function tellGifts(call: Call, ties: [rid: number, tie: Tie][]): void {
 
 // --- What the player is told ---------------------------------------------------------------------------------
 
-/** Everything anew, since no news of its own takes somebody out of the applications. */
+/** Sends the whole list, since there is no message that removes an application. */
 function tellList(call: Call): void {
   call.push(Command.FriendListResp, listOf(call.role, call.world));
 }

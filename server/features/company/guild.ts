@@ -55,10 +55,10 @@ interface RoleGuild {
   bargain: number;
   buy: number;
   cheer: number;
-  /** Chests of the boss that wait, and those received today. */
+  /** Chests of the boss that can be opened, and those received today. */
   boxes: number;
   boxesToday: number;
-  /** The best hunt, which a sweep repeats. */
+  /** The result of the best hunt, which a sweep repeats. */
   best: { round: number; harm: number };
 }
 
@@ -68,9 +68,9 @@ declare module '../../world/Role' {
   }
 }
 
-/** So long an impeached chairman can still come back. */
+/** How long an impeached chairman can still come back. */
 const GRACE = DAY;
-/** Inhabitants in office look at an application after so long. */
+/** How long inhabitants who are officers take to answer an application. */
 const THINKING = 5000;
 
 const MOST_APPLICATIONS = 50;
@@ -82,8 +82,16 @@ const JOBS = ['成员', '精英', '副会长', '会长'];
 export const guild: Feature = {
   parts: {
     guild: () => ({
-      ...{ gid: 0, qt: 0, adCb: 0, goldCb: 0, bargain: 0, buy: 0, cheer: 0 },
-      ...{ boxes: 0, boxesToday: 0, best: { round: 0, harm: 0 } },
+      gid: 0,
+      qt: 0,
+      adCb: 0,
+      goldCb: 0,
+      bargain: 0,
+      buy: 0,
+      cheer: 0,
+      boxes: 0,
+      boxesToday: 0,
+      best: { round: 0, harm: 0 },
     }),
   },
 
@@ -94,7 +102,7 @@ export const guild: Feature = {
   },
 
   load(world) {
-    // A lost record of what all share must not give away the ids of guilds that players still remember.
+    // If the shared records are lost, ids of guilds that players still refer to must not be used again.
     for (const { guild } of world.allRoles) {
       world.common.nextGuildId = Math.max(world.common.nextGuildId, guild.gid + 1);
     }
@@ -132,9 +140,9 @@ export const guild: Feature = {
 
     [Command.GangRankReq]({ role, world }) {
       const ranked = rankedGuilds(world);
-      const ranks = ranked.slice(0, GUILD_RANKS).map(({ gid, name, lv, wcb, icon }, index) => ({
-        ...{ rank: index + 1, gid, name, lv, wcb, icon },
-      }));
+      const ranks = ranked
+        .slice(0, GUILD_RANKS)
+        .map(({ gid, name, lv, wcb, icon }, index) => ({ rank: index + 1, gid, name, lv, wcb, icon }));
       return { ranks, my: ranked.indexOf(ownGuild(role, world)) + 1 };
     },
 
@@ -154,7 +162,7 @@ export const guild: Feature = {
       for (const { applicants } of world.common.guilds) drop(applicants, role.rid);
       addLog(guild, Log.Founded, { name: role.profile.name }, world);
       world.common.guilds.push(guild);
-      // The state goes ahead of the reply: the guild's screens open with it.
+      // The state is sent before the reply, since the guild's screens need it when they open.
       setGuild(call, gid);
       return {};
     },
@@ -305,7 +313,7 @@ export function ownGuild(role: Role, world: World): Guild {
   return guildOf(role, world) ?? refuse('您还没有加入公会');
 }
 
-/** The player's guild and place in it; refuses those whose office is lower. */
+/** The player's guild and membership. Refuses players with a lower rank. */
 export function officeOf(
   { role, world }: Call,
   least = GangJob.Member,
@@ -330,8 +338,8 @@ function drop<T>(list: T[], item: T): void {
 }
 
 /**
- * Brings guilds and roles to one state: a guild knows its members, and each role's own word follows it. Members whose
- * role is lost are gone, and the next in office takes an empty chair.
+ * Makes guilds and roles consistent: the guild's list of members decides, and the roles follow it. Members whose role
+ * is lost are removed, and the next officer takes an empty chair.
  */
 function reconcile(world: World): void {
   const { common } = world;
@@ -379,7 +387,7 @@ function checkFreedom({ role, now }: Call): void {
   if (now - role.guild.qt < GUILD_PAUSE) refuse('退出公会不足1小时，不能申请加入公会');
 }
 
-/** Puts somebody on the list, and lets the officers know. */
+/** Adds an applicant, and notifies the officers. */
 export function apply(guild: Guild, rid: number, world: World): void {
   if (guild.applicants.includes(rid) || guild.applicants.length >= MOST_APPLICATIONS) return;
   guild.applicants.push(rid);
@@ -387,7 +395,7 @@ export function apply(guild: Guild, rid: number, world: World): void {
   consider(guild, rid, world);
 }
 
-/** Where no player is in office, the inhabitants let everybody in. */
+/** If no player is an officer, the inhabitants accept everybody. */
 function consider(guild: Guild, rid: number, world: World): void {
   if (!officersOf(guild).every(officer => isInhabitant(officer.rid))) return;
   world.after(THINKING, () => {
@@ -407,7 +415,7 @@ function applicantState(rid: number, world: World) {
 }
 
 function accept(guild: Guild, rid: number, world: World): void {
-  // Those who find no room go on waiting.
+  // Applicants for whom there is no room keep waiting.
   if (isFull(guild)) return;
   drop(guild.applicants, rid);
   if (hasGuild(rid, world)) return;
@@ -416,7 +424,7 @@ function accept(guild: Guild, rid: number, world: World): void {
   if (role) world.write(role, { mailId: LETTER.accepted, params: { gang: guild.name } });
 }
 
-/** Takes the player out, whatever the office. */
+/** Removes the player, whatever their rank. */
 export function takeOut(call: Call): void {
   const { guild, member } = officeOf(call);
   const isAlone = guild.members.length === 1;
@@ -426,7 +434,7 @@ export function takeOut(call: Call): void {
   setGuild(call, 0);
 }
 
-/** Within the call of the player who joins, if it is by a request of theirs. */
+/** `call` is that of the joining player if they have made the request. */
 export function join(guild: Guild, rid: number, world: World, call?: Call): void {
   const member = { rid, job: GangJob.Member, wcb: 0 };
   guild.members.push(member);
@@ -445,7 +453,7 @@ function leave(guild: Guild, member: GuildMember, world: World): void {
 
 // --- Offices -------------------------------------------------------------------------------------------------
 
-/** A guild has more of its officers the higher its level. */
+/** The number of officers grows with the guild's level. */
 function checkRoom({ lv, members }: Guild, job: GangJob): void {
   const { viceLeader, elder } = GangCfg.ins.getDataByLevel(lv)!;
   const holders = members.filter(member => member.job === job).length;
@@ -474,7 +482,7 @@ function replaceChairman(guild: Guild, successor: GuildMember, world: World): vo
   );
 }
 
-/** Gives a member an office, whoever holds it. A chairman who steps down is followed by the next in office. */
+/** Gives a member a rank, even if somebody else holds it. A chairman who steps down is replaced by the next officer. */
 export function giveOffice(guild: Guild, member: GuildMember, job: GangJob, world: World): void {
   if (member.job === job) return;
   if (job === GangJob.Chairman) {
@@ -486,7 +494,9 @@ export function giveOffice(guild: Guild, member: GuildMember, job: GangJob, worl
   appoint(guild, [[member, job]], world);
 }
 
-/** A chairman who comes back in time keeps the chair; otherwise it goes to the one who has impeached. */
+/**
+ * A chairman who comes back in time keeps the chair. Otherwise it goes to the member who has started the impeachment.
+ */
 function judge(guild: Guild, world: World): void {
   const { rid } = chairmanOf(guild);
   const isBack = isOnline(rid, world);

@@ -19,16 +19,16 @@ import { officeOf, ownGuild, tellRoleState } from './guild';
 import { addLog, type Guild, guildOf, Log, nameOf } from './guilds';
 import { findPerson } from './people';
 
-/** Nobody fells more of them in a hunt, whatever a client tells. */
+/** The maximum number of bosses in a hunt, whatever a client reports. */
 const MOST_FELLED = 100;
 const CHESTS_A_DAY = 500;
-/** Each cheer adds so many per cent of harm and chests, and keeps all of them for so long. */
+/** The percentage that each cheer adds to damage and chests, and how long it extends all of them. */
 const CHEER_BONUS = 5;
 const CHEER_TIME = 3 * HOUR;
-/** The letter that brings the chests of the day before. */
+/** The mail with the chests of the previous day. */
 const LEFT_OVER = 7;
 
-/** The hunt for the guild's boss: its harm brings chests for all members, and cheers bring more of them. */
+/** The hunt for the guild's boss. Damage earns chests for all members, and cheers increase their number. */
 export const guildBoss: Feature = {
   newDay(role, world) {
     const { guild } = role;
@@ -97,7 +97,7 @@ export const guildBoss: Feature = {
 /** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
 export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
   const guild = guildOf(call.role, call.world);
-  // A player who was expelled meanwhile comes back empty-handed.
+  // A player who was expelled meanwhile gets nothing.
   if (!guild) return [];
   const { felled, harm } = countBosses(Math.floor(cheered(toldHarm, guild, call.now)));
   const reached = round + felled;
@@ -113,7 +113,7 @@ function layersOf({ boss }: Guild, now: number): number {
   return boss.until > now ? boss.layer : 0;
 }
 
-/** An amount with what the cheers add to it. */
+/** An amount, including the bonus for cheers. */
 function cheered(amount: number, guild: Guild, now: number): number {
   return (amount * (100 + layersOf(guild, now) * CHEER_BONUS)) / 100;
 }
@@ -128,7 +128,7 @@ function bossState(role: Role, world: World) {
   return { layer, incDmg: layer * CHEER_BONUS, box: role.guild.boxes };
 }
 
-/** The last wave comes again and again with a stronger boss: how many of them the harm was enough for. */
+/** The last wave is repeated with ever stronger bosses. Returns how many of them the damage was enough for. */
 function countBosses(toldHarm: number): { felled: number; harm: number } {
   const { bossId, monsterGrowth } = ChapterRoundCfg.ins.getDataByChapter(ChapterId.GuildBoss).at(-1)!;
   const { hp } = MonsterCfg.ins.getData(bossId)!;
@@ -142,7 +142,7 @@ function countBosses(toldHarm: number): { felled: number; harm: number } {
   return { felled, harm: felled < MOST_FELLED ? toldHarm : Math.floor(toldHarm - left) };
 }
 
-/** How far a hunt comes that does so much harm to the bosses. */
+/** How far a hunt with this much damage gets. */
 export function roundOf(harm: number): number {
   return ChapterRoundCfg.ins.getDataByChapter(ChapterId.GuildBoss).length + countBosses(harm).felled;
 }
@@ -151,7 +151,7 @@ export function harmOf({ boss }: Guild, hunter: number): number {
   return boss.hunts.reduce((sum, { rid, harm }) => (rid === hunter ? sum + harm : sum), 0);
 }
 
-/** Brings chests for every member, and returns the hunter's own reward. */
+/** Gives chests to every member, and returns the hunter's own reward. */
 export function shareChests(
   guild: Guild,
   rid: number,
@@ -160,7 +160,7 @@ export function shareChests(
   world: World,
 ): ItemAmount {
   const row = GangBossCfg.ins.list.findLast(row => row.round! <= round) ?? GangBossCfg.ins.list[0];
-  // Rounded up, since a first cheer would add nothing to most hunts.
+  // Rounded up, since otherwise the first cheer would add nothing to most hunts.
   const box = Math.ceil(cheered(row.box![0][1], guild, world.clock.now()));
   guild.boss.hunts.push({ rid, harm, box });
   addLog(guild, Log.Hunted, { name: nameOf(rid, world), n: box }, world);

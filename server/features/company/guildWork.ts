@@ -27,9 +27,9 @@ import {
 import { isInhabitant } from './inhabitants';
 import { findPerson, isOnline } from './people';
 
-/** In each guild a member does something every so many seconds, on average, while a player looks on. */
+/** The average number of seconds between two actions of members in a guild, while a player is online. */
 const WORK_EACH = 300;
-/** So many of them wait at a player's door at most. */
+/** The maximum number of applicants for a player's guild. */
 const MOST_INVITED = 5;
 
 /** What the members of a guild do each day: contribute, and bargain for a good. The hunt is in `guildBoss`. */
@@ -80,7 +80,7 @@ export const guildWork: Feature = {
       return undefined;
     },
 
-    /** Below nothing, the shop pays. */
+    /** The price may become negative: then the player is paid. */
     [Command.GangBargainBuyReq](call) {
       const { guild } = officeOf(call);
       if (call.role.guild.bargain === 0) refuse('请先砍价');
@@ -99,7 +99,7 @@ export const guildWork: Feature = {
   },
 
   orders: {
-    /** The members of the player's guild do their day's work, and somebody applies. */
+    /** Lets the members of the player's guild do their daily activities, and adds an applicant. */
     guildwork(call) {
       const { guild } = officeOf(call);
       for (const { rid } of guild.members) if (isInhabitant(rid)) work(guild, call.world);
@@ -142,7 +142,7 @@ function makeContribution(guild: Guild, member: GuildMember, world: World): Item
   return rewards.filter(([item]) => item !== ItemId.GuildStone);
 }
 
-/** Each member cuts off about the same share of the price, some more and some less. */
+/** Each member gets about the same share of the discount, with some variation. */
 function bargain(guild: Guild, { rid }: GuildMember, world: World): void {
   const { gold, per } = GangBargainCfg.ins.getData(guild.bargain.id)!;
   const n = Math.ceil(((gold * per!) / 100) * (0.5 + world.random()));
@@ -161,7 +161,7 @@ function bargainState(guild: Guild) {
 
 // --- Members without a player --------------------------------------------------------------------------------
 
-/** One of them who is awake does something that the guild needs. */
+/** Lets one of the members who are awake do something useful for the guild. */
 function work(guild: Guild, world: World): void {
   const isLedByPlayer = !isInhabitant(chairmanOf(guild).rid);
   if (isLedByPlayer && guild.applicants.length < MOST_INVITED) invite(guild, world);
@@ -174,14 +174,14 @@ function work(guild: Guild, world: World): void {
   else makeContribution(guild, member, world);
 }
 
-/** An inhabitant does harm to the boss, somewhat less than a player who has come as far. */
+/** An inhabitant fights the boss, with somewhat less damage than a player of the same chapter. */
 function hunt(guild: Guild, rid: number, world: World): void {
   const { chapter } = findPerson(rid, world)!;
   const harm = Math.floor(4000 * 2 ** chapter * (0.8 + world.random() * 0.4));
   shareChests(guild, rid, roundOf(harm), harm, world);
 }
 
-/** Somebody without a guild would like to come in. */
+/** Somebody without a guild applies. */
 function invite(guild: Guild, world: World): void {
   const rid = CROWD_RID + 1 + Math.floor(world.random() * RANKS);
   if (!hasGuild(rid, world)) apply(guild, rid, world);

@@ -21,19 +21,19 @@ export interface Guild {
   notice: string;
   lv: number;
   exp: number;
-  /** 1 when whoever applies is let in at once. */
+  /** 1 if everybody who applies is accepted at once. */
   approve: number;
-  /** Contributed this week, also by those who have left. */
+  /** Contributed this week, including members who have left. */
   wcb: number;
   members: GuildMember[];
-  /** Role ids of those who wait to be let in. */
+  /** The role ids of the applicants. */
   applicants: number[];
-  /** When the chairman was impeached, 0 for not, and by whom. */
+  /** When and by whom the chairman was impeached; 0 for not at all. */
   impTime: number;
   impeacher: number;
   /** The newest first. */
   log: GangLogEntry[];
-  /** The good of the day, and who has cut how much off its price. */
+  /** The item of the day, and the discounts of the members. */
   bargain: { id: number; records: { rn: string; n: number }[] };
   /** Cheers against the boss and when they end; today's hunts. */
   boss: { layer: number; until: number; hunts: { rid: number; harm: number; box: number }[] };
@@ -64,7 +64,7 @@ export const Log = {
 } as const;
 
 const LOG_LINES = 50;
-/** Experience that a member brings at a time. */
+/** The experience for one contribution of a member. */
 const CONTRIBUTION = 100;
 
 // --- Finding -------------------------------------------------------------------------------------------------
@@ -96,14 +96,14 @@ export function isFull({ lv, members }: Guild): boolean {
   return members.length >= GangCfg.ins.getDataByLevel(lv)!.member;
 }
 
-/** By what was contributed this week. */
+/** Sorted by this week's contributions. */
 export function rankedGuilds({ common }: World): Guild[] {
   return [...common.guilds].sort((a, b) => b.wcb - a.wcb || b.lv - a.lv || b.exp - a.exp);
 }
 
 // --- Making and changing -------------------------------------------------------------------------------------
 
-/** The guilds that are there before the first player. */
+/** The guilds that exist before the first player. */
 export function firstGuilds(world: World): Guild[] {
   return FIRST_GUILDS.map(({ members: rids, ...plan }, index) => {
     const members = rids.map((rid, place) => ({
@@ -123,7 +123,14 @@ type GuildPlan = Pick<Guild, 'gid' | 'name' | 'icon' | 'notice' | 'approve'> & P
 
 export function newGuild(plan: GuildPlan, world: World): Guild {
   return {
-    ...{ lv: 1, exp: 0, wcb: 0, members: [], applicants: [], impTime: 0, impeacher: 0, log: [] },
+    lv: 1,
+    exp: 0,
+    wcb: 0,
+    members: [],
+    applicants: [],
+    impTime: 0,
+    impeacher: 0,
+    log: [],
     bargain: newBargain(world),
     boss: { layer: 0, until: 0, hunts: [] },
     ...plan,
@@ -139,7 +146,7 @@ export function addLog(guild: Guild, log: number, p: GangLogEntry['p'], { clock 
   guild.log = [{ log, p, ts: clock.now() }, ...guild.log].slice(0, LOG_LINES);
 }
 
-/** Experience comes with contributions and makes room for more members. */
+/** Adds the experience of a contribution. Higher levels have room for more members. */
 export function contribute(guild: Guild, member: GuildMember, exp: number, world: World): void {
   member.wcb += exp;
   guild.wcb += exp;
@@ -161,7 +168,15 @@ export function infoOf(guild: Guild, world: World, ranked = rankedGuilds(world))
   const { gid, name, lv, exp, icon, notice, approve, impTime, wcb, members } = guild;
   const { rid } = chairmanOf(guild);
   return {
-    ...{ gid, name, lv, exp, icon, notice, approve, impTime, wcb },
+    gid,
+    name,
+    lv,
+    exp,
+    icon,
+    notice,
+    approve,
+    impTime,
+    wcb,
     mc: members.length,
     ldOff: awaySince(rid, world),
     ldName: nameOf(rid, world),

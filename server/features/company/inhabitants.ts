@@ -7,7 +7,7 @@ import { word } from '../../world/tongues';
 import { equipmentOf, memberAt, rankOfMember } from '../battle/ladder';
 import { ODD_PEOPLE } from './oddPeople';
 
-/** Somebody who lives in the game without a player: a friend, a fellow of the guild, a partner for co-op. */
+/** A computer-controlled character who acts like a player: a friend, a member of the guild, or a partner for co-op. */
 export interface Inhabitant extends RoleBrief {
   /** The king's skin. */
   fashion: number;
@@ -61,7 +61,7 @@ const PEOPLE: readonly (readonly [name: string, head: number, server: number, ch
   [word('帽子比人高', '帽子比人高', 'Mostly Hat'), 122, 1, 7],
 ];
 
-// The best of the arena, whom its table names in Chinese.
+// The best of the arena, whose names in the table are Chinese.
 word('扫地的老王', '掃地的老王', 'Bob the Sweeper');
 word('村口大爷', '村口大爺', 'Village Grandpa');
 word('果冻爱好者', '果凍愛好者', 'Jelly Fan');
@@ -75,16 +75,16 @@ word('全是亡灵', '全是亡靈', 'All Undead');
 word('龙也要上班', '龍也要上班', 'Dragon at Work');
 word('塔尖上的人', '塔尖上的人', 'Up the Spire');
 
-/** Hours of a day in which they are awake. Each gets up at another time. */
+/** The hours of a day in which they are online. Each starts at another time. */
 const AWAKE = 16;
-/** Days since the former king has gone. */
+/** Days for which the former king has been away. */
 const RETIREMENT = 30;
 
 export const AWAY_FOR_GOOD = FIRST_RID;
-/** Role ids of the odd people begin here. */
+/** The first role id of the odd people. */
 export const ODD_RID = FIRST_RID + 1000;
 
-/** Those with a name of their own. The crowd of the arena lives here too. */
+/** Those with a name of their own. The crowd of the arena are inhabitants as well. */
 export function namedInhabitants(): Inhabitant[] {
   return PEOPLE.map((_, index) => named(index));
 }
@@ -113,12 +113,15 @@ export function inhabitantAwaySince(rid: number, clock: Clock): number {
   return upFor < AWAKE ? 0 : Math.floor(now - (upFor - AWAKE) * HOUR);
 }
 
-/** An inhabitant as others meet it in a battle: as strong as a computer opponent who has come as far. */
+/** An inhabitant as players see it in a battle: as strong as a computer opponent of the same chapter. */
 export function fighterOf({ fashion, ...brief }: Inhabitant): RoleRecord {
   const robots = ArenaRobotCfg.ins.list;
   const robot = robots.findLast(({ chapter }) => chapter! <= brief.chapter) ?? robots[0];
   return {
-    ...{ ...brief, robot: 0, rsi: brief.si, lv: robot.level! },
+    ...brief,
+    robot: 0,
+    rsi: brief.si,
+    lv: robot.level!,
     fashion: { id: fashion, l: [{ id: fashion, lv: 1 }] },
     ...equipmentOf(robot),
   };

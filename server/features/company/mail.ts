@@ -15,7 +15,7 @@ declare module '../../world/Role' {
   }
 }
 
-/** Mails that are kept. Beyond it the oldest goes, one that is done with before others. */
+/** The maximum number of mails. Beyond it, the oldest is deleted, and those that were read and emptied go first. */
 const MOST = 100;
 
 const WELCOME = 1;
@@ -50,7 +50,7 @@ export const mail: Feature = {
     const { length } = role.mails;
     const mail = post(role, letter, world.clock.now());
     const presence = world.presenceOf(role.rid);
-    // An old one may have made room for it.
+    // An old mail may have been deleted for it.
     if (role.mails.length > length) presence?.send(Command.NewMailNotifyResp, { mail });
     else presence?.send(Command.MailListResp, { l: role.mails });
     world.save(role);
@@ -125,7 +125,7 @@ function hasItems({ st, ah }: MailInfo): boolean {
   return st !== MailState.Taken && ah.length > 0;
 }
 
-/** Whether the player has read everything and taken what was in it. */
+/** Whether the mail has been read and its items have been taken. */
 function isDone(mail: MailInfo): boolean {
   return mail.st !== MailState.Unread && !hasItems(mail);
 }

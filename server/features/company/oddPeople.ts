@@ -1,4 +1,4 @@
-/** Inhabitants whom nobody meets but by order: names and words that screens have to bear. */
+/** Inhabitants who only appear by a test command. Screens have to cope with their names and messages. */
 export const ODD_PEOPLE: readonly (readonly [name: string, words: string])[] = [
   ['<b><size=60>大', '<color=#ff0000>没有关上的<b>颜色</color><br/><img src="x"/> &lt; {0} %s \\n'],
   ['国'.repeat(12), '这座城墙从东边修到西边又从西边修回东边。'.repeat(25)],

@@ -25,10 +25,10 @@ declare module '../../world/Role' {
   }
 }
 
-/** What lists show of somebody, with the king's skin. */
+/** The data that lists show, with the king's skin. */
 type Person = Inhabitant;
 
-/** Everybody whom a player can meet: other players, inhabitants, and the crowd of the arena. */
+/** Everybody a player can meet: other players, inhabitants, and the crowd of the arena. */
 export const people: Feature = {
   parts: {
     leftAt: (_role, { clock }) => clock.now(),
@@ -79,7 +79,7 @@ export function isOnline(rid: number, world: World): boolean {
   return awaySince(rid, world) === 0;
 }
 
-/** Somebody as others meet them in a battle. */
+/** Somebody as other players see them in a battle. */
 export function findFighter(rid: number, world: World): RoleRecord | null {
   const role = world.findRole(rid);
   if (role) return recordOf(role, world);
@@ -92,7 +92,12 @@ function profileOf({ rid, si, name, head, lv, chapter, ...record }: RoleRecord) 
   const slots = ConstantCfg.ins.getValues(Constant.CardSlots)!.map((_, index) => index + 1);
   const cards = slots.map(slot => record.card.find(card => card.slot === slot));
   return {
-    ...{ rid, si, name, head, lv, chapter },
+    rid,
+    si,
+    name,
+    head,
+    lv,
+    chapter,
     fashion: record.fashion.id,
     card: cards.map(card => ({ id: card?.id ?? 0, lv: card?.lv ?? 0 })),
     pet: record.pet.map(({ pid, lv }) => ({ id: pid, lv })),

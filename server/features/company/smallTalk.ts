@@ -1,6 +1,6 @@
 import { word } from '../../world/tongues';
 
-/** What inhabitants say on the channel that all servers share. */
+/** What inhabitants say on the channel for all servers. */
 export const CHATTER: readonly string[] = [
   word(
     '有人看到我的锅盖吗？我明天还要上战场。',
@@ -192,7 +192,7 @@ export const GUILD_TALK: readonly string[] = [
   ),
 ];
 
-/** What they answer in private, by a word of the question. The last ones fit everything. */
+/** Private answers by a word in the question. The last ones fit every question. */
 export const ANSWERS: readonly (readonly [word: RegExp, answer: string])[] = [
   [
     /你好|hello|\bhi\b/i,

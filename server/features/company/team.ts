@@ -38,14 +38,17 @@ declare module '../../world/Role' {
 }
 
 const SUGGESTIONS = 10;
-/** Milliseconds after which an inhabitant follows an invitation, or a notice: later where a player could. */
+/**
+ * Milliseconds after which an inhabitant accepts an invitation, or a public notice, which waits longer for other
+ * players.
+ */
 const FOLLOW = 2000;
 const FOLLOW_NOTICE = 5000;
 const FOLLOW_PLAYERS = 20_000;
-/** Every so many seconds, on average, an inhabitant looks for a partner, and waits for so long. */
+/** The average number of seconds between two inhabitants who look for a partner, and how long each waits. */
 const RECRUIT_EACH = 400;
 const PATIENCE = 5 * MINUTE;
-/** Milliseconds in which a player whose connection was lost has to come back. */
+/** Milliseconds within which a player has to come back after a lost connection. */
 const RETURN = 30_000;
 
 /** The room of a co-op team, before its battle. */
@@ -64,14 +67,14 @@ export const team: Feature = {
 
   tellNewDay: call => call.push(Command.TeamTokenDailyGiveResp, { teamToken: call.role.teamToken }),
 
-  /** Neither side keeps a team of which the other has not heard. */
+  /** After a login, client and server must agree on the team. */
   enter({ rid }, world) {
     const team = teamOf(rid, world);
     if (team) world.presenceOf(rid)?.send(Command.TeamChangeResp, stateOf(team));
     else world.presenceOf(rid)?.send(Command.TeamDisbandResp, { why: '队伍已经解散' });
   },
 
-  /** A short loss of the connection does not part a team that is still in its room. */
+  /** A short loss of the connection does not break up a team that is still in its room. */
   leave({ rid }, world) {
     if (teamOf(rid, world)?.scene) leaveTeam(rid, world);
     else world.after(RETURN, () => !world.presenceOf(rid) && leaveTeam(rid, world));
@@ -155,7 +158,7 @@ export const team: Feature = {
   },
 };
 
-/** The team that the player leads and that has not begun its battle. */
+/** The team that the player leads, unless its battle has begun. */
 export function ledTeam({ rid }: Role, world: World): Team {
   const team = teamOf(rid, world) ?? refuse('队伍已经解散');
   return team.leader === rid && !team.scene ? team : refuse('您不是队长');
@@ -184,13 +187,13 @@ function inviteTo(team: Team, rid: number, world: World): void {
   });
 }
 
-/** When no player has come, an inhabitant does. */
+/** If no player has joined, an inhabitant does. */
 function followNotice(team: Team, world: World): void {
   const [partner] = awakeInhabitants(world, team.sid);
   if (hasRoom(team, world) && partner) enterTeam(team, partner, world);
 }
 
-/** An inhabitant looks for a partner, for a chapter that somebody present may play. */
+/** An inhabitant looks for a partner, for a chapter that is open to a player who is online. */
 function recruitByInhabitant(t: RecruitType, world: World): void {
   const free = world.present.filter(({ role }) => !teamOf(role.rid, world));
   const open = ChapterCfg.ins.teams.filter(({ id }) => free.some(({ role }) => canFight(role, id)));
@@ -206,13 +209,13 @@ function recruitByInhabitant(t: RecruitType, world: World): void {
   });
 }
 
-/** Those without a team who have come far enough for a chapter, in any order. */
+/** Inhabitants without a team who have opened a chapter, in random order. */
 function awakeInhabitants(world: World, sid: number): number[] {
   const free = partnersFor(sid, world).filter(({ rid }) => isInhabitant(rid));
   return shuffled(free, world).map(({ rid }) => rid);
 }
 
-/** Whoever falls loses the battle for both, so that nobody is called too early. */
+/** If one falls, both lose the battle, so partners must have opened the chapter. */
 function partnersFor(sid: number, world: World) {
   const { chapterLimit } = ChapterCfg.ins.getData(sid)!;
   const isReady = ({ rid, chapter }: RoleBrief) => {

@@ -9,15 +9,15 @@ import { findFighter, findPerson } from './people';
 
 /** A team for co-op. */
 export interface Team extends TeamData {
-  /** Role ids of those who have entered its battle; null before the leader calls to it. */
+  /** The role ids of the members who have entered the battle; null until the leader starts it. */
   scene: Set<number> | null;
-  /** All have entered, and fight. */
+  /** Whether all members have entered the battle. */
   isFighting: boolean;
 }
 
 export const MOST_MEMBERS = 2;
 
-/** Teams last no longer than the server runs. */
+/** Teams are not stored: they end with the server. */
 const halls = new WeakMap<World, { teams: Team[]; nextId: number }>();
 
 function hallOf(world: World) {
@@ -67,7 +67,7 @@ export function leaveScene({ scene }: Team, rid: number, world: World): void {
   for (const other of scene) world.presenceOf(other)?.send(Command.SomeoneLiveSceneResp, { id: rid });
 }
 
-/** Takes somebody out. News of the team would open its room, which nobody wants in a battle. */
+/** Removes a member. During a battle the others are not notified, since that would open the team's room. */
 export function leaveTeam(rid: number, world: World): void {
   const team = teamOf(rid, world);
   if (!team) return;
@@ -100,7 +100,7 @@ export function stateOf({ id, sid, leader, members }: Team): TeamData {
   return { id, sid, leader, members };
 }
 
-/** What is told to those whom a team would like to have. */
+/** The notice for players whom a team would like to have. */
 export function noticeOf({ id, sid, leader }: Team, t: RecruitType, world: World): TeamRecruit {
   const { card } = findFighter(leader, world)!;
   const cards = card.map(({ id, lv }) => ({ id, lv }));

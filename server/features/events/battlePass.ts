@@ -24,7 +24,7 @@ declare module '../../world/Role' {
   }
 }
 
-/** The battle pass: stamina that is spent raises it, and each level brings rewards on three tracks. */
+/** The battle pass. It gains experience when stamina is spent, and each level has rewards on three tracks. */
 export const battlePass: Feature = {
   parts: {
     battlePass: (_role, world) => newPass(world),
@@ -105,8 +105,16 @@ function newPass(world: World): BattlePass {
   const { run } = eventOf(ActivityType.BattlePass, world);
   const seasons = new Set(PayTokenCfg.ins.list.map(({ group }) => group)).size;
   return {
-    ...{ run, group: (run % seasons) + 1, lv: 1, exp: 0, texp: 0 },
-    ...{ pay1: 0, pay2: 0, l1: [], l2: [], l3: [] },
+    run,
+    group: (run % seasons) + 1,
+    lv: 1,
+    exp: 0,
+    texp: 0,
+    pay1: 0,
+    pay2: 0,
+    l1: [],
+    l2: [],
+    l3: [],
   };
 }
 

@@ -74,7 +74,7 @@ function newCarnival(world: World): Carnival {
   return { round: 1, am: 0, rwIds: [], roundRw: 0, run: eventOf(ActivityType.Carnival, world).run };
 }
 
-/** Points beyond the last goal count in the next round. After the last round, its end stays in view. */
+/** Points beyond the last goal count for the next round. The last round stays on display when it is complete. */
 function startNextRound(carnival: Carnival): void {
   const most = Math.max(...goalsOf(carnival).map(({ amount }) => amount));
   if (!CarnivalCfg.ins.list.some(({ round }) => round === carnival.round + 1)) return;

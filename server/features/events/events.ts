@@ -9,16 +9,16 @@ import type { World } from '../../world/World';
 
 declare module '../../world/World' {
   interface Common {
-    /** Kinds of events that were closed before their time. */
+    /** Kinds of events that were closed early. */
     closedEvents: ActivityType[];
   }
 }
 
 export interface TimedEvent {
   isOpen: boolean;
-  /** How many of its kind there have been before. */
+  /** The number of earlier events of its kind. */
   run: number;
-  /** The number of its present day, from 1. */
+  /** The number of its current day, from 1. */
   day: number;
   end: number;
 }
@@ -55,7 +55,7 @@ export const events: Feature = {
   },
 };
 
-/** How the present event of a kind stands. */
+/** The state of the current event of a kind. */
 export function eventOf(type: ActivityType, { clock, common }: World): TimedEvent {
   const age = Math.max(0, clock.day() - clock.day(common.openedAt));
   const day = (age % DAYS[type]) + 1;

@@ -19,7 +19,7 @@ import type { World } from '../../world/World';
 import { gradeAt } from '../battle/ladder';
 
 interface Tasks {
-  /** How often what a task asks for was done, or how far the role is. */
+  /** The progress of each task. */
   counts: Record<number, number>;
   /** Tasks whose reward was taken. */
   finished: number[];
@@ -40,7 +40,7 @@ const FIRST_DAYS = 7;
 const GOLDEN = 2;
 const GOODS_OF_THE_DAY = 1;
 
-/** What a deed counts for; `of` must be the given one where there is one. */
+/** The kind of task for which a deed counts. If there is an `of`, the deed must have the same. */
 const KINDS: Readonly<Partial<Record<Deed, readonly (readonly [kind: TaskKind, of?: number])[]>>> = {
   patrol: [[TaskKind.Patrol]],
   quickPatrol: [[TaskKind.QuickPatrol]],
@@ -65,7 +65,7 @@ const KINDS: Readonly<Partial<Record<Deed, readonly (readonly [kind: TaskKind, o
   video: [[TaskKind.Video]],
 };
 
-/** Kinds of tasks that ask how far the player is. */
+/** Kinds of tasks that check the player's progress. */
 const HEIGHTS: Readonly<Record<number, (role: Role, param: number) => number>> = {
   [TaskKind.KingLevel]: ({ king }) => king.lv,
   [TaskKind.CardsOwned]: ({ cards }) => cards.length,
@@ -164,7 +164,7 @@ function isBattleOf(wanted: number, type: number): boolean {
   return wanted === (DUNGEON_TYPES.includes(type) ? DUNGEON_TYPES[0] : type);
 }
 
-/** Looks how far the role is; returns the tasks that have changed. What was reached once stays reached. */
+/** Checks the role's progress, and returns the tasks that have changed. Progress is never lost again. */
 function measure(role: Role): TaskData[] {
   const { counts } = role.tasks;
   return TaskCfg.ins.list.filter(({ id, taskType, param, count }) => {
@@ -195,7 +195,7 @@ function statusOf({ tasks }: Role, { id, count }: TaskData): number {
   return (tasks.counts[id] ?? 0) >= count ? 1 : 0;
 }
 
-/** The goals of the first days wait for their day; what was done can be taken later, too. */
+/** Each goal of the first days opens on its day. Its reward can also be taken later. */
 function isOpen(role: Role, { type, day }: TaskData, world: World): boolean {
   if (type === TaskList.Guild) return role.guild.gid > 0;
   return type !== TaskList.FirstDays || day <= ageOf(role, world);
@@ -205,7 +205,7 @@ function hasFirstDays(role: Role, world: World): boolean {
   return ageOf(role, world) <= FIRST_DAYS;
 }
 
-/** In days; the one on which the role was made is the first. */
+/** The age of the role in days, from 1. */
 function ageOf({ createdAt }: Role, { clock }: World): number {
   return clock.day() - clock.day(createdAt) + 1;
 }

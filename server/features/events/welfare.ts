@@ -28,7 +28,7 @@ declare module '../../world/Role' {
   }
 }
 
-/** So many days are left for the gifts of the daily recharge. */
+/** Days that are left for the gifts of the daily recharge. */
 const DAILY_RECHARGE_DAYS = 14;
 
 /** Gift packs, specials of the day, and the gifts for recharging, each day and in all. */
@@ -119,7 +119,7 @@ export const welfare: Feature = {
       if (!isReached || state.ids.includes(row.id)) refuse('奖励不可领取');
       state.ids.push(row.id);
       call.purse.grant([...row.payItem1, ...row.payItem2]);
-      // Whoever has taken everything begins anew at once.
+      // When everything has been taken, it starts again at once.
       const isDone = PayDayGiftCfg.ins.list.every(({ id }) => state.ids.includes(id));
       if (isDone) welfare.dailyRecharge = newDailyRecharge(call.world);
       tellRecharges(call);
@@ -175,7 +175,7 @@ function newDailyRecharge({ clock }: World): PayDayGiftState {
   return { day1: 1, day2: 1, am: 0, ids: [], expire: clock.midnight(clock.now(), DAILY_RECHARGE_DAYS) };
 }
 
-/** A series goes on when enough was paid on its day; else it waits. */
+/** A series continues when enough has been paid on a day; otherwise it waits. */
 function startRechargeDay(state: PayDayGiftState): void {
   const isReached = (series: number, today: number) => {
     const rows = PayDayGiftCfg.ins.getDatasByType(series)!;

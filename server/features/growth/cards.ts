@@ -11,12 +11,12 @@ import { read } from '../../world/read';
 
 declare module '../../world/Role' {
   interface Role {
-    /** Those that it owns. */
+    /** The cards that the role owns. */
     cards: CardState[];
   }
 }
 
-/** What a new player begins with; the first battle is told with them. */
+/** The cards of a new player. The tutorial of the first battle relies on them. */
 const FIRST = [102, 105, 108];
 
 /** Cards and the line-up. */
@@ -45,7 +45,7 @@ export const cards: Feature = {
     [Command.CardBattleReq]({ role }, body) {
       const up = ownedCard(role, read.int(body, 'upId'));
       const down = ownedCard(role, read.int(body, 'downId'));
-      // A second tap asks for what has been done.
+      // A double tap may ask for something that has already been done.
       if (up?.slot) return { slots: slotsOf(role) };
       const slot = down?.slot || freeSlot(role);
       if (down) down.slot = 0;
@@ -55,7 +55,7 @@ export const cards: Feature = {
   },
 
   orders: {
-    /** Every card at a level: "cards 10". */
+    /** Raises every card to a level: "cards 10". */
     cards(call, [level = '1']) {
       const lv = read.word(level, 1, 99);
       const { cards } = call.role;

@@ -3,12 +3,12 @@ import type { RefineData } from '#game/Config/Item/RefineData';
 import { pick } from '../../world/chance';
 import type { World } from '../../world/World';
 
-/** Entries that are drawn together follow the id of their pool. */
+/** The ids of the entries in a pool follow the id of the pool. */
 const POOL = 100;
 
 /**
- * Draws the entries of a piece of equipment, ordinary and special ones. As many as the row says, each special with
- * its chance, and no two alike; locked ones stay and take their places.
+ * Draws the entries of a piece of equipment, ordinary and special ones. The row determines their number, and the chance
+ * for each special one. No two are alike, and locked ones stay in their places.
  */
 export function drawEntries(
   row: RefineData | null,

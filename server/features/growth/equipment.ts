@@ -18,17 +18,17 @@ import { drawEntries } from './entries';
 
 declare module '../../world/Role' {
   interface Role {
-    /** How far the king's places for equipment are strengthened. */
+    /** The levels of the king's places for equipment. */
     equipmentSlots: number[];
   }
 }
 
-/** A piece of equipment, which always knows everything about itself. */
+/** A piece of equipment with all its properties. */
 interface Piece extends NetItem {
   ext: Required<NetItemExt>;
 }
 
-/** The king's equipment. What he wears stays in the list of belongings, marked as worn. */
+/** The king's equipment. Worn pieces stay in the list of belongings, and are marked there. */
 export const equipment: Feature = {
   parts: {
     equipmentSlots: () => [0, 0, 0, 0, 0, 0],
@@ -38,7 +38,7 @@ export const equipment: Feature = {
     fabao: role.equipmentSlots.map((slv, index) => ({ slv, item: wornIn(role, index + 1) })),
   }),
 
-  /** A piece has the level that the king had when he found it, and its first entries. */
+  /** A new piece has the king's level, and its first entries. */
   forge({ id }, { king }, world) {
     const lv = FaBaoCfg.ins.getDataByLevel(id, king.lv) ? king.lv : 1;
     const [rfId1, rfId2] = drawEntries(RefineCfg.ins.getDataByFabao(id, lv), [], world);
@@ -91,7 +91,7 @@ export const equipment: Feature = {
       return {};
     },
 
-    /** Takes what refining has brought in place of what the piece has. */
+    /** Replaces the entries of a piece by the results of refining. */
     [Command.FaBaoRefineReplaceReq]({ role, purse }, body) {
       const piece = pieceOf(role, read.int(body, 'id'));
       const { ext } = piece;
@@ -116,7 +116,7 @@ export const equipment: Feature = {
   },
 
   orders: {
-    /** Puts on the best pieces in the bag, in places of a level: "wear 10". */
+    /** Puts on the best pieces in the bag, and raises the places to a level: "wear 10". */
     wear(call, [level = '0']) {
       const { belongings, equipmentSlots } = call.role;
       const slv = read.word(level, 0, 99);

@@ -2,7 +2,7 @@ import type { ItemAmount } from '#game/Info/ItemAmount';
 import type { Call } from '../../world/Call';
 import { refuse } from '../../world/Refusal';
 
-/** How far a weapon, a star chart or a pet has grown. */
+/** The level and stage of a weapon, a star chart or a pet. */
 export interface Growth {
   lv: number;
   stage: number;
@@ -19,12 +19,12 @@ interface StageTable {
   getDataByStage(id: number, stage: number): { levelLimit?: number; costChip: ItemAmount } | null;
 }
 
-/** The growth of a thing; what is not owned yet stands at level 0. */
+/** The growth of a thing. Its level is 0 until it is owned. */
 export function growthIn(owned: Readonly<Owned>, id: number): Growth {
   return owned[id] ?? { lv: 0, stage: 0 };
 }
 
-/** How far a thing comes at most when it is to grow so far. */
+/** Limits a level and stage to those that the thing can reach. */
 export function limited(
   { lv, stage }: Growth,
   levels: readonly { level: number }[],
@@ -36,7 +36,7 @@ export function limited(
   };
 }
 
-/** Raises a thing by a level. The first one makes it the player's. */
+/** Raises a thing by a level. The first level unlocks it. */
 export function raiseLevel(call: Call, table: LevelTable, owned: Owned, id: number): Growth {
   const growth = growthIn(owned, id);
   const row = table.getDataByLevel(id, growth.lv);

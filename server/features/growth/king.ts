@@ -38,7 +38,7 @@ export const king: Feature = {
     }),
   },
 
-  // The client learns from the lists which weapons and charts there are, so that all of them are told.
+  // All weapons and charts are sent, since the client takes from these lists which there are.
   login: ({ king }) => ({
     lv: king.lv,
     data: {
@@ -104,7 +104,10 @@ export const king: Feature = {
   },
 
   orders: {
-    /** The king, his weapons and star charts at a level and stage, and all skins with stars: "king 20 2 5". */
+    /**
+     * Raises the king, the weapons and the star charts to a level and stage, and all skins to a number of stars: "king
+     * 20 2 5".
+     */
     king(call, [level = '1', steps = '0', stars = '1']) {
       const { king } = call.role;
       const lv = read.word(level, 1, HeroCfg.ins.maxId);

@@ -24,7 +24,7 @@ export const pets: Feature = {
     petSlots: () => [0, 0],
   },
 
-  // All of them: one that is not named counts as owned.
+  // All pets are sent, since the client would count missing ones as owned.
   login: role => ({ pet: PetCfg.ins.pets.map(({ petId }) => stateOf(role, petId)) }),
 
   commands: {
@@ -48,7 +48,7 @@ export const pets: Feature = {
       const up = read.int(body, 'upId');
       const down = read.int(body, 'downId');
       if (up && !pets[up]) refuse('尚未激活');
-      // A second tap asks for what has been done.
+      // A double tap may ask for something that has already been done.
       if (up ? petSlots.includes(up) : !petSlots.includes(down)) return undefined;
       const slot = petSlots.indexOf(down);
       if (slot < 0) refuse('没有空的上阵位');
@@ -59,7 +59,7 @@ export const pets: Feature = {
   },
 
   orders: {
-    /** Every pet at a level and stage: "pets 10 1". */
+    /** Raises every pet to a level and stage: "pets 10 1". */
     pets(call, [level = '1', stage = '0']) {
       const highest = Math.max(...PetStageCfg.ins.list.map(row => row.stage));
       const growth = { lv: read.word(level, 1, 99), stage: read.word(stage, 0, highest) };

@@ -10,7 +10,7 @@ import { read } from '../../world/read';
 
 interface FirstRecharge {
   isPaid: boolean;
-  /** How many of its days were taken, and whether one was today. */
+  /** How many days were taken, and whether one of them was taken today. */
   taken: number;
   isTakenToday: boolean;
 }

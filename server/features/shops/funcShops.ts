@@ -61,7 +61,7 @@ export const funcShops: Feature = {
   },
 };
 
-/** Those without a purchase too, so that the client forgets what it knew of them. */
+/** Items without a purchase are included, so that the client resets their counts. */
 function allCounts(counts: Readonly<Record<number, number>>): Bought[] {
   return FuncShopCfg.ins.list.map(({ id }) => ({ id, c: counts[id] ?? 0 }));
 }

@@ -12,7 +12,7 @@ declare module '../../world/Role' {
   }
 }
 
-/** The diamond fund: rewards for the chapters that were passed, and more of them for its owners. */
+/** The diamond fund: rewards for cleared chapters, and additional ones for its owners. */
 export const fund: Feature = {
   parts: {
     fund: () => ({ pay: 0, l1: [], l2: [] }),

@@ -22,7 +22,7 @@ declare module '../../world/Role' {
 /** The limited pack is offered on the first days of a role. */
 const LIMITED_DAYS = 3;
 
-/** Packs of shards for money: those of the store, and one for new players who choose what is in it. */
+/** Packs of shards for money: those of the store, and one for new players, who choose its contents. */
 export const packs: Feature = {
   parts: {
     packs: () => ({ sold: {}, hasLimited: false }),

@@ -29,10 +29,10 @@ declare module '../../world/Role' {
   }
 }
 
-/** There is no bank here: orders are paid by themselves after so many milliseconds. */
+/** There is no real payment here: orders are paid automatically after this many milliseconds. */
 const PAYING = 1000;
 
-/** Orders of products for money. What a product brings beyond diamonds and items is known to its own feature. */
+/** Orders of products for money. Everything beyond diamonds and items is handled by the feature of the product. */
 export const pay: Feature = {
   parts: {
     payments: () => ({ total: 0, bonuses: [], order: null }),
@@ -72,12 +72,12 @@ export const pay: Feature = {
   },
 
   orders: {
-    /** Orders are not paid any more, until the order is given again. */
+    /** Orders are no longer paid until the command is used again. */
     unpaid({ world: { switches } }) {
       switches.unpaid = !switches.unpaid;
     },
 
-    /** A product is there as if it had been ordered and paid: "paid 2001". */
+    /** Delivers a product as if it had been ordered and paid: "paid 2001". */
     paid(call, [payId]) {
       const id = read.word(payId);
       if (!PayCfg.ins.getDataByPayId(id, call.role.channel)) refuse('paid 2001');

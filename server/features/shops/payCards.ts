@@ -17,7 +17,7 @@ interface PayCard {
 
 declare module '../../world/Role' {
   interface Role {
-    /** Cards that were bought, also those that have run out. */
+    /** Cards that were bought, including expired ones. */
     payCards: Record<number, PayCard>;
   }
 }

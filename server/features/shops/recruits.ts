@@ -25,7 +25,7 @@ const NO_DRAWS = { [Way.Tickets]: 0, [Way.Video]: 0 };
 
 const MANY = 10;
 
-/** Heroes drawn by chance. Each draw brings experience, and higher levels bring better ones. */
+/** Random draws of heroes. Each draw gives experience, and higher levels give better heroes. */
 export const recruits: Feature = {
   parts: {
     recruits: () => [1, 2].map(lt => ({ lt, lv: 1, exp: 0, tdc: { ...NO_DRAWS } })),
@@ -76,7 +76,7 @@ function spendTickets({ purse }: Call, recruit: LotteryInfo, times: number): voi
   ]);
 }
 
-/** The chances that the player can read choose the group, and the group the hero. */
+/** The group is drawn by the chances that the player can read, then the hero from the group. */
 function drawHero({ role, world }: Call, recruit: LotteryInfo): ItemAmount {
   const { groupIds, des } = levelOf(recruit);
   const chances = des.map(([, , chance], index) => ({

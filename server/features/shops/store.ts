@@ -31,7 +31,7 @@ enum Section {
   Fixed = 3,
 }
 
-/** Goods of the day that wait until what they are for has opened. */
+/** Goods of the day that are not offered until their feature has opened. */
 const USED_IN: Readonly<Record<number, FeatureId>> = {
   [ItemId.SweepTicket]: FeatureId.Dungeons,
   [ItemId.Whetstone]: FeatureId.Weapons,
@@ -110,7 +110,7 @@ function buy(call: Call, entry: ShopEntry, row: ShopData, way: number): void {
   const { type, priceType, price, free, limitNum, itemId, itemCount, moneyAdd } = row;
   if (limitNum > 0 && entry.c >= limitNum + free) refuse('已售罄');
   const isFree = priceType === PayWay.Video && entry.c < free;
-  // A film that was begun before midnight counts, though the first of the new day would be free.
+  // A video that was started before midnight counts, although the first purchase of the new day would be free.
   if (way !== priceType && !(isFree && way === PayWay.Free)) refuseValue('t');
   if (priceType !== PayWay.Video) call.purse.spend([[priceType, price]]);
   const bonus = moneyAdd[Math.min(mainChapter(call.role), moneyAdd.length) - 1] ?? 0;

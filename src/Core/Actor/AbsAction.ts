@@ -5,10 +5,10 @@ import { ActionType } from './ActionType';
 import { ActorStatus } from './ActorStatus';
 
 /**
- * One thing that an actor does: standing, walking, attacking. Each actor keeps one of a kind for all its runs.
+ * One thing that an actor does: standing, walking, attacking. An actor makes one object for each kind and reuses it.
  *
- * It ends by `finish`, which lets the follow-up begin, or is cut short by `stop`. A kind says by its fields how it
- * answers other requests and which status the actor has meanwhile.
+ * `finish` ends it and starts what follows; `stop` cuts it short. The fields of each kind say how it responds to other
+ * requests, and which status the actor has meanwhile.
  */
 export abstract class AbsAction<Actor extends AbsActor = AbsActor, Args = any> extends AbsObject {
   readonly type: ActionType = ActionType.Normal;
@@ -32,7 +32,7 @@ export abstract class AbsAction<Actor extends AbsActor = AbsActor, Args = any> e
   start(args: Args): void {
     if (this._isRunning) return;
     this._isFinish = false;
-    // Some find at once that there is nothing to do, and finish.
+    // Some actions find nothing to do and finish at once.
     if (!this.onStart(args) || this._isFinish) return;
     this._isRunning = true;
     if (this.status) this.actor.setStatus(this.status);
@@ -58,7 +58,7 @@ export abstract class AbsAction<Actor extends AbsActor = AbsActor, Args = any> e
 
   // Hooks
 
-  /** False refuses to begin. The action is not running yet. */
+  /** Returns false to refuse. The action is not running yet. */
   protected onStart(_args: Args): boolean {
     return true;
   }
@@ -67,7 +67,7 @@ export abstract class AbsAction<Actor extends AbsActor = AbsActor, Args = any> e
   protected onFinish(): void {}
   protected onUpdate(_dt: number): void {}
   animStartHandler(_entry: TrackEntry): void {}
-  /** The passes that were asked for are played. */
+  /** The requested number of passes has been played. */
   animCompleteHandler(_entry: TrackEntry): void {}
 
   protected override onDestroy(): void {

@@ -22,24 +22,24 @@ export type ActorId = number | string;
 
 export type ActionClass<Actor, Args = any> = new (actor: Actor) => AbsAction<any, Args>;
 
-/** One argument is handed over as it stands, none or several as a list. */
+/** A single argument is passed as it is; none or several become a list. */
 type ActArgs<Args> = [Args] | (Args extends readonly unknown[] ? Args : []);
 
-/** Something that hangs on an actor and must be put away before the actor is. */
+/** Something attached to an actor, which must be released before the actor is. */
 export interface Attachment {
   /** Its name. */
   readonly poolKey: string;
   toPool(): void;
 }
 
-/** Seconds after which a model that has just come takes up what its actor does. */
+/** Seconds until a newly loaded model picks up its actor's current animation. */
 const REPLAY_DELAY = 0.1;
 
 /**
  * Anything that lives in a scene, or is shown as a moving model: units, shots, effects.
  *
- * It owns a node (`entity`) and, once that has loaded, a model beneath it; it does one thing at a time (`act`). Its
- * scene updates it every frame; it also works without one, under a screen that does the same.
+ * It owns a node (`entity`), with a model beneath it once that has loaded, and does one thing at a time (`act`). Its
+ * scene updates it every frame; without a scene, the screen that shows it does.
  */
 export abstract class AbsActor extends AbsObject {
   private static ACTORID = 10000;
@@ -48,9 +48,9 @@ export abstract class AbsActor extends AbsObject {
   readonly type: ActorType | null = null;
   /** Pixels a second. */
   speed = 0;
-  /** What takes hits before the hit points do. */
+  /** Absorbs hits before the hit points do. */
   shield = 0;
-  /** More damage over time taken, in per cent. */
+  /** Extra damage over time that it takes, in per cent. */
   dotDmgPer = 0;
   invincible = false;
   /** Refuses debuffs, as the invincible do. */
@@ -58,7 +58,7 @@ export abstract class AbsActor extends AbsObject {
   readonly buffCtrl: AbsBuffCtrl | null = null;
   /** Follows the actor on the ground. */
   shadow: Node | AbsActor | null = null;
-  /** The scene that holds it, from the moment it is queued there. */
+  /** The scene it belongs to, from the moment it is queued there. */
   scene: AbsScene | null = null;
 
   private _id: ActorId = AbsActor.ACTORID++;
@@ -81,7 +81,7 @@ export abstract class AbsActor extends AbsObject {
   private playCount = -1;
   private entry: TrackEntry | null = null;
 
-  /** One of each kind, kept with its state for the next time. */
+  /** One for each kind, reused with its state. */
   private readonly actions = new Map<ActionClass<any>, AbsAction>();
   private action: AbsAction | null = null;
   private attachments: Attachment[] = [];
@@ -101,7 +101,7 @@ export abstract class AbsActor extends AbsObject {
   protected onRemoveToScene(): void {}
   protected onInitModel(_node: Node): void {}
 
-  // Who it is
+  // Identity
 
   get id(): ActorId {
     return this._id;
@@ -134,7 +134,7 @@ export abstract class AbsActor extends AbsObject {
     this.emit(ActorEvent.TargetChanged);
   }
 
-  // Its state
+  // State
 
   override get isValid(): boolean {
     return super.isValid && (this._status & ActorStatus.Recycle) === 0;
@@ -203,7 +203,7 @@ export abstract class AbsActor extends AbsObject {
 
   // Every frame
 
-  /** Time in the scene's seconds. False for one that has ended. */
+  /** Takes the scene's seconds. Returns false once the actor has ended. */
   update(dt: number): boolean {
     if (!this.isValid) return false;
     if (this._isPause) return true;
@@ -229,7 +229,7 @@ export abstract class AbsActor extends AbsObject {
     if (node.scaleY !== entity.scaleY) node.scaleY = entity.scaleY;
   }
 
-  // What it does
+  // Actions
 
   /** Starts an action, unless the running one refuses to give way. */
   act<Args>(type: ActionClass<this, Args>, ...args: ActArgs<Args>): void {
@@ -251,7 +251,7 @@ export abstract class AbsActor extends AbsObject {
     this.action = null;
   }
 
-  // Where it is
+  // Position
 
   get active(): boolean {
     return this.entity.active;
@@ -265,7 +265,7 @@ export abstract class AbsActor extends AbsObject {
     this.entity.setPosition(x, y);
   }
 
-  /** The size of what is seen: the actor's scale and that of its model. */
+  /** The visible size: the actor's scale times that of its model. */
   get scale(): number {
     return Math.abs(this.entity.scale * (this._model?.scale ?? 1));
   }
@@ -290,12 +290,12 @@ export abstract class AbsActor extends AbsObject {
     if (model) model.scaleX = this._isFlip ? -Math.abs(model.scaleX) : Math.abs(model.scaleX);
   }
 
-  /** Its scene has taken it in. */
+  /** Called when it has entered its scene. */
   addToScene(): void {
     this.onAddToScene();
   }
 
-  /** Its scene has let it go without ending it. */
+  /** Called when it has left its scene without being destroyed. */
   removeToScene(): void {
     this.removeShadow();
     this.onRemoveToScene();
@@ -306,7 +306,7 @@ export abstract class AbsActor extends AbsObject {
     this.shadow = null;
   }
 
-  // What hangs on it
+  // Attachments
 
   hasAttachment(name: string): boolean {
     return this.attachments.some(item => item.poolKey === name);
@@ -321,7 +321,7 @@ export abstract class AbsActor extends AbsObject {
     if (index >= 0) this.attachments.splice(index, 1);
   }
 
-  /** Animations stand still on a hidden actor, so what hangs on one would never end by itself. */
+  /** Animations pause on a hidden actor, so its attachments would never end by themselves. */
   protected releaseAttachments(): void {
     for (const item of this.attachments.splice(0)) item.toPool();
   }
@@ -345,7 +345,7 @@ export abstract class AbsActor extends AbsObject {
     return this._animator;
   }
 
-  /** Shows a model as soon as it is there. Only the one that was asked for last counts. */
+  /** Loads a model and shows it. Only the latest request counts. */
   loadModel(path: string): void {
     if (path === this._res) return;
     this._res = path;
@@ -364,7 +364,7 @@ export abstract class AbsActor extends AbsObject {
     this.onModelMissing();
   }
 
-  /** There will be no model, and so no animation that ends. */
+  /** Called when the model cannot be loaded, so that no animation will ever end. */
   protected onModelMissing(): void {}
 
   protected initModel(node: Node): void {
@@ -414,7 +414,7 @@ export abstract class AbsActor extends AbsObject {
     this._animator.timeScale = stands ? 0 : this._animSpeed * this.animOriginSpeed * App.AnimSpeedScale;
   }
 
-  /** Takes the skeleton that moves: the model's own, or that of a part of it. */
+  /** Sets the skeleton to animate: the model's own, or that of one of its parts. */
   protected initAnimator(skeleton: Skeleton | null): void {
     this.removeArmatureListener();
     this._animator = skeleton;
@@ -436,8 +436,8 @@ export abstract class AbsActor extends AbsObject {
   }
 
   /**
-   * Plays an animation, over and over; `ArmatureComplete` tells when it was played so many times. One that was asked
-   * for already goes on, unless it is forced to begin anew.
+   * Plays an animation in a loop; `ArmatureComplete` is emitted after the given number of passes. An animation that is
+   * already playing goes on, unless `force` restarts it.
    */
   playAnim(name: string | null, times = -1, force = false): TrackEntry | null {
     if (name === null || (name === this._animName && !force)) return this.entry;
@@ -448,7 +448,7 @@ export abstract class AbsActor extends AbsObject {
   }
 
   private playLastAnim(): void {
-    // What was asked for since the model came runs already.
+    // An animation requested since the model was loaded is already running.
     if (this._animator && !this.entry && this._animName !== null)
       this.playAnim(this._animName, this.playCount, true);
   }
@@ -458,7 +458,7 @@ export abstract class AbsActor extends AbsObject {
     this.emit(ActorEvent.ArmatureStart, entry);
   }
 
-  /** A pass is over, or the animation is. Those of earlier requests do not count. */
+  /** A pass or the whole animation has ended. Earlier requests are ignored. */
   protected onAnimCompleteHandler(entry: TrackEntry): void {
     if (!this.isPlaying(entry) || this.playCount <= 0) return;
     this.playCount--;
@@ -467,7 +467,7 @@ export abstract class AbsActor extends AbsObject {
     this.emit(ActorEvent.ArmatureComplete, entry);
   }
 
-  /** Whether this is the animation that was asked for last. */
+  /** Whether this is the latest request. */
   protected isPlaying(entry: TrackEntry): boolean {
     return entry === this.entry;
   }

@@ -4,11 +4,11 @@ import { isOver } from '../Utils/isOver';
 import type { AbsActor } from './AbsActor';
 import { BuffEvent } from './BuffEvent';
 
-/** Something that lasts for a while on an actor. Its controller starts it, steps it and takes it away. */
+/** A temporary effect on an actor. Its controller starts, updates and removes it. */
 export abstract class AbsBuff<Actor extends AbsActor = AbsActor> extends AbsObject {
-  /** The device's milliseconds; the oldest of a kind goes first. */
+  /** In the device's milliseconds. The oldest buff of a kind is replaced first. */
   readonly createTime = device.nature.now();
-  /** The holder; none before a controller has taken the buff. */
+  /** The holder; null until a controller has taken the buff. */
   actor: Actor | null = null;
 
   private total = 0;
@@ -40,7 +40,7 @@ export abstract class AbsBuff<Actor extends AbsActor = AbsActor> extends AbsObje
     this.total += seconds;
   }
 
-  /** Calls `onTigger` each time so many seconds have passed; 0 never. */
+  /** Calls `onTigger` at this interval in seconds; 0 for never. */
   setTiggerTime(seconds: number): void {
     this.period = seconds;
     this.countdown = seconds;
@@ -51,7 +51,7 @@ export abstract class AbsBuff<Actor extends AbsActor = AbsActor> extends AbsObje
     this.left = this.total;
     this._isRunning = true;
     this.onStart();
-    // What it does first may kill its holder, and end it with that.
+    // Its first effect may kill the holder, which ends the buff.
     if (this._isRunning) this.emit(BuffEvent.Start, this);
   }
 
@@ -85,9 +85,9 @@ export abstract class AbsBuff<Actor extends AbsActor = AbsActor> extends AbsObje
   // Hooks
 
   protected onStart(): void {}
-  /** On every end. */
+  /** Called whenever it ends. */
   protected onStop(): void {}
-  /** Only when its time has run out, before `onStop`. */
+  /** Called only when its time has run out, before `onStop`. */
   protected onFinish(): void {}
   protected onUpdate(_dt: number): void {}
   protected onTigger(): void {}

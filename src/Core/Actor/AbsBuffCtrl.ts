@@ -6,8 +6,8 @@ import { ActorEvent } from './ActorEvent';
 import { BuffEvent } from './BuffEvent';
 
 /**
- * The buffs of one actor. What comes or goes waits for the next update, since buffs bring and take others while they
- * are walked; only clearing acts at once.
+ * The buffs of one actor. Additions and removals wait for the next update, since buffs add and remove others while the
+ * list is being iterated. Only clearing takes effect at once.
  */
 export abstract class AbsBuffCtrl<
   Actor extends AbsActor = AbsActor,
@@ -72,14 +72,14 @@ export abstract class AbsBuffCtrl<
     if (this.removed.length > 0) this.takeOut();
     if (this.added.length > 0) this.takeIn();
     if (this.isPaused) return;
-    // A buff that has just started waits for its first step. A step may clear the list.
+    // A buff that has just started is first updated in the next frame. An update may clear the list.
     for (let index = 0; index < length && index < buffs.length; index++) {
       const buff = buffs[index];
       this.attempt(buff, buff.update, dt);
     }
   }
 
-  /** An error ends its buff, not the holder. */
+  /** An error removes the buff, not the holder. */
   private attempt(buff: Buff, step: (this: Buff, dt: number) => void, dt = 0): void {
     try {
       step.call(buff, dt);
@@ -106,7 +106,7 @@ export abstract class AbsBuffCtrl<
     const { added } = this;
     this.added = [];
     for (const buff of added) {
-      // One of them may have killed the holder.
+      // An earlier buff may have killed the holder.
       if (!buff.isValid || this.actor.isDie) {
         buff.destroy();
         continue;

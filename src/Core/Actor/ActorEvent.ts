@@ -2,7 +2,7 @@ import type { TrackEntry } from '#engine/Motion/Skeleton';
 import type { AbsActor } from './AbsActor';
 import type { AbsBuff } from './AbsBuff';
 
-/** What actors tell. Changes of hit points and camp have names of their own, in `InfoEvent`. */
+/** The events of actors. Changes of hit points and camp are in `InfoEvent`. */
 export const ActorEvent = {
   ModelChanged: 'ActorEvent_ModelChanged',
   InjuryChanged: 'ActorEvent_InjuryChanged',
@@ -21,16 +21,19 @@ declare module '../Base/AbsObject' {
   interface ObjectEvents {
     /** Damage taken, at most the hit points that were left. */
     [ActorEvent.InjuryChanged]: [injury: number];
-    /** On the actor for each buff; on its buff controller once for a batch, without the buff. */
+    /** Emitted by the actor for each buff, and by its buff controller once for each batch, without the buff. */
     [ActorEvent.AddBuff]: [buff?: AbsBuff];
     [ActorEvent.RemoveBuff]: [buff?: AbsBuff];
     [ActorEvent.Die]: [actor: AbsActor];
     [ActorEvent.ArmatureStart]: [entry: TrackEntry];
-    /** The passes that were asked for are played. */
+    /** The requested number of passes has been played. */
     [ActorEvent.ArmatureComplete]: [entry: TrackEntry];
-    /** A walker sets out for a cell of another team. */
+    /** A walker heads for a cell of another team. */
     [ActorEvent.TeamChanged]: [actor: AbsActor];
-    /** A walker sets out for a cell of another land. A battle's scene repeats it, without the land, for the city. */
+    /**
+     * A walker heads for a cell of another land type. The battle's scene emits it too, without `from`, when a monster
+     * enters the city.
+     */
     [ActorEvent.LangChanged]: [actor: AbsActor, from?: number];
   }
 }

@@ -1,7 +1,7 @@
-/** What an actor is in the middle of, as bits of one number. An action holds its bit while it runs. */
+/** What an actor is currently doing, as bit flags. An action sets its bit while it runs. */
 export enum ActorStatus {
   Normal = 0,
-  /** Its scene ends it with the next change of its lists; until then it counts as invalid. */
+  /** The scene destroys it when it next updates its lists; until then it counts as invalid. */
   Recycle = 1 << 0,
   Die = 1 << 1,
   Appear = 1 << 2,

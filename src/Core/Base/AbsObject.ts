@@ -1,8 +1,8 @@
 import { Emitter } from '#engine/Base/Emitter';
 
 /**
- * What the events of the game's own objects carry, by the event's name. Each table of names declares its own
- * here; an event that is not declared carries nothing.
+ * The arguments of the events that the game's objects emit, by event name. Each table of event names adds its own here;
+ * an event that is not listed has none.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the tables of names
 export interface ObjectEvents {}
@@ -10,15 +10,15 @@ export interface ObjectEvents {}
 /**
  * The base of the game's own objects: managers, records, tables, timers, widgets, actors.
  *
- * Families with hooks that must have run when the creator gets the object (`onInit`, `onLang`, `init`,
- * `build`) are made with `create`, never with `new`: it constructs the object, so that the fields of every
- * subclass are in place, and then lets it be `born`.
+ * Classes with initialisation hooks (`onInit`, `onLang`, `init`, `build`) are instantiated with `create`, never with
+ * `new`: it constructs the object first, so that the fields of every subclass are in place, and then calls `born`,
+ * which runs the hooks.
  */
 export abstract class AbsObject extends Emitter<ObjectEvents> {
   private static ObjectID = 1000;
 
   readonly objId = AbsObject.ObjectID++;
-  /** The key under which a recycled object is put away. */
+  /** The key of the pool that a recycled object returns to. */
   poolKey = 'AbsObject';
   private ending = false;
   private destroyed = false;
@@ -29,14 +29,14 @@ export abstract class AbsObject extends Emitter<ObjectEvents> {
     return object;
   }
 
-  /** Runs the family's hooks over the constructed object. */
+  /** Runs the initialisation hooks of the constructed object. */
   protected born(): void {}
 
   get isValid(): boolean {
     return !this.destroyed;
   }
 
-  /** Drops the listeners, releases what the object holds and ends it, once. */
+  /** Removes the listeners and releases what the object holds. Later calls do nothing. */
   destroy(): void {
     if (this.ending) return;
     this.ending = true;
@@ -47,7 +47,7 @@ export abstract class AbsObject extends Emitter<ObjectEvents> {
 
   protected onDestroy(): void {}
 
-  /** The object's plain values, for logs. Objects refer to each other in circles, so those are left out. */
+  /** The object's primitive fields, for logs. References are left out, since they can be circular. */
   override toString(): string {
     return JSON.stringify(
       Object.fromEntries(

@@ -1,14 +1,14 @@
 import { type Args, Emitter, type Listener } from '#engine/Base/Emitter';
 
-/** What the events of the bus carry, by the event's name. Each table of names declares its own here. */
+/** The arguments of the events on the bus, by event name. Each table of event names adds its own here. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the tables of names
 export interface GlobalEvents {}
 
-/** Listeners get a single argument as it stands, and none or several as one list. */
+/** Listeners receive a single argument as it is, and none or several as one list. */
 type Heard<A> = A extends [infer Only] ? Only : A;
 type GlobalListener<Name> = { call(argument: Heard<Args<GlobalEvents, Name>>): void }['call'];
 
-/** The one bus on which parts of the game meet that do not know each other. */
+/** The global event bus, for parts of the game that do not know each other. */
 export class GlobalEventMrg {
   private static readonly bus = new Emitter<Record<string, any[]>>();
 

@@ -2,7 +2,7 @@ export interface Pooled {
   destroy(): void;
 }
 
-/** Objects put aside for reuse; the one that waited longest comes back first. */
+/** Objects kept for reuse: first in, first out. */
 export class Pool<T extends Pooled = Pooled> {
   private objects: T[] = [];
   private destroyed = false;

@@ -10,8 +10,8 @@ export interface IdRow {
 type ConfigClass<Table, Row> = new (rowClass: RowClass<Row>) => Table;
 
 /**
- * A read-only table of the game's data. Each has a class of its own that adds its lookups and gives out the one
- * table as `ins`. Tables are built when first asked for, which must not be before `LOAD_CONFIG_FINISH`.
+ * A read-only table of the game's data. Each table has its own class, which adds lookups and provides the shared
+ * instance as `ins`. Tables are built on first use, which must not be before `LOAD_CONFIG_FINISH`.
  */
 export abstract class AbsConfig<Row extends IdRow> extends AbsObject {
   private static readonly tables = new Map<ConfigClass<unknown, any>, unknown>();
@@ -30,7 +30,7 @@ export abstract class AbsConfig<Row extends IdRow> extends AbsObject {
     this.maxId = this.list.reduce((max, row) => Math.max(max, row.id), 0);
   }
 
-  /** The one table of a class. One that is asked for too early is empty and is not kept. */
+  /** The shared table of a class. If requested before the data is ready, it is empty and not kept. */
   protected static only<Table, Row>(type: ConfigClass<Table, Row>, rowClass: RowClass<Row>): Table {
     const known = AbsConfig.tables.get(type);
     if (known) return known as Table;
@@ -39,7 +39,7 @@ export abstract class AbsConfig<Row extends IdRow> extends AbsObject {
     return table;
   }
 
-  /** The row of that id, the last one where several bear it. */
+  /** The row with this id; the last one if there are several. */
   getData(id: number): Row | null {
     return this.rows.get(id) ?? null;
   }
@@ -48,7 +48,7 @@ export abstract class AbsConfig<Row extends IdRow> extends AbsObject {
     return this.rows.has(id);
   }
 
-  /** The rows that share a key, in the order of the file; keys in the order of their first rows. */
+  /** The rows of each key, in the order of the file. */
   protected groupBy<Key>(keyOf: (row: Row) => Key, rows = this.list): ReadonlyMap<Key, readonly Row[]> {
     const groups = new Map<Key, Row[]>();
     for (const row of rows) {

@@ -9,7 +9,7 @@ export class ConfigData {
     return ConfigData.packet !== null;
   }
 
-  /** Opens the archive, once; false when the bytes are damaged, so that it can be loaded anew. */
+  /** Opens the archive once. Returns false if the bytes are damaged, so that they can be loaded again. */
   static init(bytes: Uint8Array): boolean {
     if (ConfigData.packet) return true;
     try {
@@ -21,7 +21,7 @@ export class ConfigData {
     }
   }
 
-  /** The text of that name, "" when the archive lacks it, null while there is no archive. */
+  /** The text of this name; "" if the archive lacks it, null if there is no archive yet. */
   static readString(name: string): string | null {
     return ConfigData.packet?.readString(name) ?? null;
   }

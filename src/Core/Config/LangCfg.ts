@@ -24,7 +24,7 @@ export class LangCfg extends AbsConfig<LangData> {
     return LangCfg.loaded ?? LangCfg.only(LangCfg, LangData);
   }
 
-  /** Loads the texts, which come before all other tables, and calls back whether or not there are any. */
+  /** Loads the texts, which are needed before all other tables. Calls back even if that fails. */
   static init(callback: () => void): void {
     assets.load('bytes', 'Config/lang', (_error, bytes) => {
       if (bytes) LangCfg.open(bytes);
@@ -42,7 +42,7 @@ export class LangCfg extends AbsConfig<LangData> {
     }
   }
 
-  /** Chooses the language; everything shown redraws its texts when it is another one. */
+  /** Sets the language. If it has changed, everything on the screen redraws its texts. */
   static setLang(language: LanguageEnum): void {
     const column = columnOf(language);
     if (column === LangCfg.column) return;
@@ -59,7 +59,7 @@ export class LangCfg extends AbsConfig<LangData> {
     return LangCfg.column === columnOf(language);
   }
 
-  /** The text of an id, in simplified Chinese where the language lacks it; "" when there is none. */
+  /** The text with this id, in simplified Chinese if the language lacks it; "" if there is none. */
   getContent(id: number, params: Params | null = null): string {
     const row = this.getData(id);
     if (!row) return '';
@@ -67,12 +67,12 @@ export class LangCfg extends AbsConfig<LangData> {
     return StrUtils.replaceByParam(text, params);
   }
 
-  /** The text of an id that a table row names; where the language lacks it, the row's own text. */
+  /** The text for an id in a table row; if the language lacks it, the row's own text (`fallback`). */
   getConfContent(id: number, fallback = ''): string {
     return (LangCfg.column && this.getData(id)?.[LangCfg.column]) || fallback;
   }
 
-  /** Chinese counts what is left to pay in tenths, English in per cent. */
+  /** Chinese gives the price to pay in tenths, English in per cent. */
   getDiscountStr(discount: number): string {
     return this.getContent(DISCOUNT, { n: LangCfg.isLang(LanguageEnum.English) ? discount * 10 : discount });
   }

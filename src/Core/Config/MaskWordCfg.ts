@@ -9,7 +9,7 @@ export class MaskWordCfg {
 
   private readonly words: string[] = [];
 
-  /** Takes the words of a list, parted by new lines and "、". */
+  /** Adds the words of a list, separated by line breaks or "、". */
   init(text: string): void {
     const words = text.split(/[\n、]/).map(word => word.trim());
     this.words.push(...words.filter(word => word !== ''));

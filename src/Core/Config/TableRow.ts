@@ -2,13 +2,13 @@ import type { Color } from '#engine/Math/Color';
 import type { Vec2 } from '#engine/Math/Vec2';
 import { translation } from '#engine/Text/translation';
 
-/** What the cells of a column are read as. */
+/** The types that the cells of a column can have. */
 export interface CellKinds {
   int: number;
   float: number;
   bool: boolean;
   string: string;
-  /** What players read, and read in their language. */
+  /** Shown to players in their language. */
   text: string;
   color: Color;
   ints: readonly number[];
@@ -24,7 +24,7 @@ export interface CellKinds {
 
 export type CellKind = keyof CellKinds;
 
-/** The columns of a table. Those with a question mark may be missing, since no rule of the client reads them. */
+/** The columns of a table. Those with a question mark may be missing, since the client never reads them. */
 export type Columns = Readonly<Record<string, CellKind | `${CellKind}?`>>;
 
 type CellValue<Kind> = Kind extends CellKind
@@ -46,8 +46,8 @@ export interface RowClass<Row> {
 /**
  * The base of a row class, made from its columns: `class HeadData extends tableRow('head', { id: 'int' }) {}`.
  *
- * Rows read their columns out of one list of values. Thousands of rows are built while the player looks at the
- * loading screen, and giving each some forty fields of its own would take twice as long.
+ * Rows read their columns from one list of values. Thousands of rows are built while the game loads, and giving each
+ * some forty fields of its own would take twice as long.
  */
 export function tableRow<const C extends Columns>(cfgFile: string, columns: C): RowClass<RowOf<C>> {
   class Row {

@@ -9,8 +9,8 @@ interface Place {
 /**
  * An opened archive of named texts.
  *
- * The file is one zlib stream. Inflated, it begins with the number of entries, then tells of each the length of
- * its name, the name, and the place and size of its text in the rest of the file. All numbers are 32-bit and
+ * The file is one zlib stream. Inflated, it starts with the number of entries, then lists for each the length of its
+ * name, the name, and the position and size of its text in the rest of the file. All numbers are 32-bit and
  * little-endian.
  */
 export class ZlipPacket {
@@ -19,7 +19,7 @@ export class ZlipPacket {
   /** Where the texts begin. */
   private readonly start: number;
 
-  /** Throws when the bytes are no archive. */
+  /** Throws if the bytes are not an archive. */
   constructor(bytes: Uint8Array) {
     this.content = BufferUtils.decompress(bytes);
     this.content.endian = ByteArray.LITTLE_ENDIAN;
@@ -30,7 +30,7 @@ export class ZlipPacket {
     this.start = this.content.position;
   }
 
-  /** The text of that name; "" when the archive lacks it or cannot hold it. */
+  /** The text of this name; "" if it is missing or out of range. */
   readString(name: string): string {
     const place = this.places.get(name);
     if (!place || place.position < 0 || place.size < 0) return '';

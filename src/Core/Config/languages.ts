@@ -1,6 +1,6 @@
 import { LanguageEnum } from '../LanguageEnum';
 
-/** The column of each language in the tables of texts. Whoever adds a language adds it here. */
+/** The column of each language in the text tables. New languages are added here. */
 const COLUMNS = {
   [LanguageEnum.Chinese]: 'zh_cn',
   [LanguageEnum.English]: 'en',
@@ -16,15 +16,15 @@ export const LANG_COLUMNS = LANGUAGES.map(language => COLUMNS[language]);
 /** The language in which the texts of views and code are written. */
 export const WORDING = COLUMNS[LanguageEnum.Chinese];
 
-/** Those into which they are translated. */
+/** The languages that they are translated into. */
 export const TRANSLATIONS = LANG_COLUMNS.filter(column => column !== WORDING);
 
-/** Null for a number that is no language. */
+/** Null if the number is not a language. */
 export function columnOf(language: LanguageEnum): LangColumn | null {
   return COLUMNS[language] ?? null;
 }
 
-/** Something for each language, by its column. */
+/** A value for each language, by its column. */
 export function inEachLanguage<T>(make: (column: LangColumn) => T): Record<LangColumn, T> {
   return Object.fromEntries(LANG_COLUMNS.map(column => [column, make(column)])) as Record<LangColumn, T>;
 }

@@ -1,8 +1,8 @@
 import { AbsObject } from '../Base/AbsObject';
 
 /**
- * The base of the player's records: a card, a pet, an item. Each stands over a row of a table and adds the state
- * that the server tells. Made with `create`; a record that gets no row at first takes one later through `init`.
+ * The base of the player's records: a card, a pet, an item. Each wraps a row of a table and adds the state that the
+ * server sends. Made with `create`; a record without a row gets one later through `init`.
  */
 export abstract class AbsInfo<Row extends object> extends AbsObject {
   private row: Row | null;
@@ -16,7 +16,7 @@ export abstract class AbsInfo<Row extends object> extends AbsObject {
     if (this.row) this.init(this.row);
   }
 
-  /** Takes a row, the first or another one, as after a level-up. */
+  /** Sets the row, or replaces it, for example after a level-up. */
   init(row: Row): void {
     this.row = row;
   }
@@ -25,7 +25,7 @@ export abstract class AbsInfo<Row extends object> extends AbsObject {
     return this.row;
   }
 
-  /** The value of a column known by name only; undefined without a row or such a column. */
+  /** The value of a column by its name; undefined if there is no row or no such column. */
   getCfgData(column: string): unknown {
     return this.row?.[column as keyof Row];
   }

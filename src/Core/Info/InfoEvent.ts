@@ -1,4 +1,4 @@
-/** What records, and some managers and battle objects, tell of their changes. */
+/** The events by which records, and some managers and battle objects, announce their changes. */
 export const InfoEvent = {
   Changed: 'IFE_EVENT_CHANGE',
   TimeChanged: 'IFE_EVENT_MONEY_TIME',
@@ -21,9 +21,9 @@ export const InfoEvent = {
 
 declare module '../Base/AbsObject' {
   interface ObjectEvents {
-    /** With the instance id when an item tells it. */
+    /** With the instance id if an item emits it. */
     [InfoEvent.CountChanged]: [itemId?: number];
-    /** Of a unit in battle: what it has lost, or won with a negative sign. */
+    /** Emitted by a unit in battle: the hit points it has lost; negative if it was healed. */
     [InfoEvent.HPChanged]: [lost: number];
     [InfoEvent.CampChanged]: [camp: number];
   }

@@ -2,9 +2,9 @@ import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
 import { MathUtils } from '../Utils/MathUtils';
 
-/** Shakes what the player sees by moving its root. */
+/** Shakes the picture by moving its root. */
 export class CameraMrg {
-  /** The share of the strength that each direction gets. */
+  /** The share of the strength that is applied in each direction. */
   static readonly ShakSpeed = { x: 0.2, y: 0.2 };
 
   private static _root: Node | null = null;
@@ -23,7 +23,7 @@ export class CameraMrg {
   /** Duration in seconds. */
   static shake(duration = 0.5, strength = 0.5): void {
     if (!CameraMrg._root) return;
-    // A shake during another one must not take the shaken place for the resting one.
+    // A shake that starts during another one must not mistake the shaken position for the original one.
     CameraMrg.origin ??= CameraMrg._root.position;
     CameraMrg.rest = duration;
     CameraMrg.strength = strength;

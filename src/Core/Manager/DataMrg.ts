@@ -10,25 +10,25 @@ import { DateTimeUtils } from '../Utils/DateTimeUtils';
 import { MathUtils } from '../Utils/MathUtils';
 import { TimeMrg } from './TimeMrg';
 
-/** A manager with a part of its state on the device. Its registered class name is the part's key. */
+/** A manager that keeps part of its state on the device, under its registered class name. */
 export interface SaveableManager {
-  /** Takes over its part of a save; without one it starts from its defaults. */
+  /** Restores its part of a save; without one it starts from its defaults. */
   setData(data?: any): void;
   /** Plain values only. */
   getData(): unknown;
   newDay(): void;
 }
 
-/** The parts of the managers, and the server's time of the save in milliseconds. */
+/** The managers' parts, and when they were saved, in the server's milliseconds. */
 type SavedParts = { time?: number } & Record<string, unknown>;
 
-/** A save as it is stored: the parts under the version of their form, or nothing yet. */
+/** A save as it is stored: the parts under the version of their format, or nothing yet. */
 export type LocalSaveBlob = Record<string, SavedParts | undefined>;
 
-/** Keeps the save of the player who is logged in. The platform facade introduces itself as this. */
+/** Stores the save of the player who is logged in. `GameSDK` sets itself as the store. */
 export interface SaveStore {
   readonly sdkType: number;
-  /** False when the device refused. */
+  /** Returns false if the device refused. */
   saveData(save: LocalSaveBlob): boolean;
 }
 
@@ -36,7 +36,7 @@ const NOTICE_ID = `${App.NAME}_game_notice_id`;
 const LOG_EVENT = `${App.NAME}_game_log_event`;
 const LOG_ACCOUNT = `${App.NAME}_game_log_account`;
 
-/** The part of the player's state that lives on the device only. */
+/** Saves and restores the state that is kept only on the device. */
 export class DataMrg {
   static readonly versions = 'v1.01';
   static store: SaveStore | null = null;
@@ -51,7 +51,7 @@ export class DataMrg {
     if (!DataMrg.managers.has(name)) DataMrg.managers.set(name, manager);
   }
 
-  /** Hands a save to the managers, and from then on saves what changes. */
+  /** Restores a save into the managers, and from then on saves their changes. */
   static init(save: LocalSaveBlob | null): void {
     Logger.log('========== DataMrg.init');
     const parts = save?.[DataMrg.versions] ?? {};
@@ -63,8 +63,8 @@ export class DataMrg {
   }
 
   /**
-   * Writes what has changed since the last time. Besides the timer, whoever is about to read another save
-   * calls it first, so that the last changes reach the save that they belong to.
+   * Saves what has changed since the last call. Called by a timer, and before another save is read, so that the last
+   * changes reach the save that they belong to.
    */
   static save(): void {
     if (!DataMrg.isSaving || DataMrg.isCleared) return;
@@ -77,13 +77,13 @@ export class DataMrg {
     if (!refused) DataMrg.savedDigest = digest;
   }
 
-  /** Empties the save and leaves it so for the rest of the run. */
+  /** Empties the save, and stops saving until the game is restarted. */
   static clear(): void {
     DataMrg.isCleared = true;
     DataMrg.store?.saveData({});
   }
 
-  /** The notice that the player has seen last, 0 for none. */
+  /** The last notice that the player has seen; 0 for none. */
   static getNoticeId(): number {
     return Number.parseInt(device.storage.get(NOTICE_ID) ?? '', 10) || 0;
   }
@@ -92,7 +92,7 @@ export class DataMrg {
     device.storage.set(NOTICE_ID, String(id));
   }
 
-  /** Whether the event log is on, as its service said last. */
+  /** Whether the event log is on, as last reported by its service. */
   static isLogEvent(): boolean {
     return (device.storage.get(LOG_EVENT) || 'true') === 'true';
   }
@@ -101,7 +101,7 @@ export class DataMrg {
     device.storage.set(LOG_EVENT, String(isOn));
   }
 
-  /** Stands for the device in the event log while the player has no account. */
+  /** Identifies the device in the event log while the player has no account. */
   static getAccountIdentify(): string {
     const known = device.storage.get(LOG_ACCOUNT);
     if (known) return known;
@@ -116,7 +116,7 @@ export class DataMrg {
     if (!DataMrg.isCleared) DataMrg.tellManagers(manager => manager.newDay());
   }
 
-  /** One manager that stumbles over its old data must not keep the others from theirs. */
+  /** If one manager fails on its old data, the others must still get theirs. */
   private static tellManagers(tell: (manager: SaveableManager, name: string) => void): void {
     for (const [name, manager] of DataMrg.managers) runSafely(() => tell(manager, name));
   }

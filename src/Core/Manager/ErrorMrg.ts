@@ -4,9 +4,9 @@ import { TimeMrg } from './TimeMrg';
 const PAUSE = 60_000;
 const MAX_LENGTH = 500;
 
-/** Reports script errors that nothing else has handled: each message once a minute. */
+/** Reports unhandled script errors, each message at most once a minute. */
 export class ErrorMrg {
-  /** Server times from which a message may be reported again. */
+  /** When each message may be reported again, in the server's time. */
   private static readonly pauses = new Map<string, number>();
   private static report: (text: string) => void = () => {};
 
@@ -18,7 +18,7 @@ export class ErrorMrg {
   static logErr(message: string, stack: string): void {
     const now = TimeMrg.serverTime;
     if ((ErrorMrg.pauses.get(message) ?? 0) > now) return;
-    // Messages may carry ids, so their number has no end.
+    // Messages can contain ids, so the map would grow for ever.
     for (const [known, end] of ErrorMrg.pauses) if (end <= now) ErrorMrg.pauses.delete(known);
     ErrorMrg.pauses.set(message, now + PAUSE);
 

@@ -4,11 +4,11 @@ import type { TexturePage } from '#engine/Draw/SpriteFrame';
 import type { Node } from '#engine/Scene/Node';
 import { Sprite } from '#engine/Widgets/Sprite';
 
-/** Pictures that a screen shows all of a sudden: they are ready from `hold` to `release`, seen or not. */
+/** Keeps pictures ready to be drawn, from `hold` to `release`, for a screen that shows them without warning. */
 export class HeldPictures {
   private pages = new Set<TexturePage>();
 
-  /** Names atlases. */
+  /** Takes the paths of atlases. */
   hold(paths: Iterable<string>): void {
     const { pages } = this;
     picture.held.add(pages);
@@ -19,7 +19,7 @@ export class HeldPictures {
     }
   }
 
-  /** Takes what a view shows, also what it does not show yet. */
+  /** Holds all pictures of a view, including those that are still hidden. */
   holdView(view: Node): void {
     picture.held.add(this.pages);
     const frame = view.getComponent(Sprite)?.frame;

@@ -7,15 +7,15 @@ import { Logger } from '../Base/Logger';
 
 export type { UpdateProgress } from '#engine/Update/UpdateManager';
 
-/** What the screen that shows the update wants to hear. */
+/** Callbacks for the screen that shows the update. */
 export interface HotUpdateOptions {
   onVersionInfo?: (local: string, remote: string) => void;
   onNeedToUpdate?: (event: UpdateEvent) => void;
   onNoNeedToUpdate?: (event: UpdateEvent) => void;
   onUpdateProgress?: (event: UpdateEvent) => void;
-  /** The new resources are in place; the game needs to be started anew. */
+  /** The new resources are in place; the game has to be restarted. */
   onUpdateComplete?: (event: UpdateEvent) => void;
-  /** The game goes on with the resources it has. The next start tries again. */
+  /** The game goes on with its current resources. The next start tries again. */
   onUpdateFailed?: (event: UpdateEvent) => void;
 }
 
@@ -32,7 +32,7 @@ export class HotUpdateMrg {
   private static manager: UpdateManager;
   private static isStarted = false;
 
-  /** Looks for a newer version than the one of the named manifest, and fetches it if there is one. */
+  /** Looks for a newer version than that of the given manifest, and downloads it if there is one. */
   static init(manifest: string | null, options: HotUpdateOptions = {}): void {
     if (!device.system.isNative) return;
     Logger.log('=========HotUpdateMrg init==========');
@@ -93,7 +93,8 @@ export class HotUpdateMrg {
     const { manager, options } = HotUpdateMrg;
     const { searchPaths } = manager;
     manager.stop();
-    // Only what the device remembers is an update: else each start would fetch it and begin anew, without end.
+    // If the device cannot remember the update, it has failed: otherwise every start would download it and restart, for
+    // ever.
     if (!storeSearchPaths([...searchPaths, ...device.files!.searchPaths])) {
       HotUpdateMrg.fail({ ...event, code: 'storageFailed' });
       return;

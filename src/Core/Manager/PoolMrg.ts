@@ -1,7 +1,7 @@
 import { Logger } from '../Base/Logger';
 import { Pool, type Pooled } from '../Base/Pool';
 
-/** Pools by key. Whoever takes an object out puts it into shape again. */
+/** Pools by key. Whoever takes an object out has to reset it. */
 export class PoolMrg {
   /** A key that was cleared stays, without a pool, until everything is cleared. */
   private static readonly pools = new Map<string, Pool | null>();

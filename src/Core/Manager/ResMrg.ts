@@ -18,12 +18,12 @@ import { SoundMrg } from './SoundMrg';
 import { TimeMrg } from './TimeMrg';
 import { type PanelClass, UIMrg } from './UIMrg';
 
-/** How often the table archive is asked for before the player is told. */
+/** How often the table archive is requested before the player is told of the failure. */
 const CONFIG_TRIES = 3;
-/** Seconds between two tries. */
+/** Seconds between attempts. */
 const CONFIG_PAUSE = 1;
 
-/** The text that tells of it. */
+/** The text about the failure. */
 const CONFIG_FAILED = 900001;
 
 /** Loads the game's resources by path: the queues at start and after login, views, and pictures for sprites. */
@@ -31,7 +31,7 @@ export class ResMrg {
   private static readonly preLoads: ResData[] = [];
   private static readonly backLoads: ResData[] = [];
   private static readonly atlases = new Map<string, Atlas>();
-  /** What each sprite was last asked to show: a picture that arrives late must not replace a later wish. */
+  /** The picture last requested for each sprite: one that arrives late must not replace it. */
   private static readonly wanted = new WeakMap<Sprite, string>();
   private static position = 0;
   private static isLoadingConfig = false;
@@ -45,9 +45,9 @@ export class ResMrg {
     ResMrg.backLoads.push(new ResData(target, type));
   }
 
-  /** Begins the pre-load with the table archive, which the rest needs. */
+  /** Starts the pre-load with the table archive, which everything else needs. */
   static startLoadConfig(): void {
-    // What would tell the player of a failure must be there before it.
+    // The dialog that would report a failure has to be loaded first.
     assets.load('prefab', 'View/Tips/AlertView');
     ResMrg.position = 0;
     ResMrg.isLoadingConfig = true;
@@ -59,14 +59,14 @@ export class ResMrg {
     ResMrg.startPending(item => item.type !== LoadResType.CONFIG);
   }
 
-  /** Loads the other resources one by one, with a pause between them that leaves the frames smooth. */
+  /** Loads the other resources one by one, with pauses that keep the frame rate smooth. */
   static startBackLoad(): void {
     ResMrg.position = 0;
     ResMrg.isBackLoading = true;
     ResMrg.loadNextBack();
   }
 
-  /** Makes the panels anew that are there from the start, unless they still are: others lead to a place in them. */
+  /** Recreates the preloaded panels that are gone: other screens jump to places in them. */
   static loadPanels(): void {
     for (const { type, url } of ResMrg.preLoads) {
       if (type === LoadResType.UI) ResMrg.loadPanel(url as PanelClass, () => {});
@@ -93,13 +93,13 @@ export class ResMrg {
     });
   }
 
-  /** Empties a sprite, also of a picture that is still on its way. */
+  /** Clears a sprite, and cancels a picture that is still being loaded. */
   static clearSprite(sprite: Sprite): void {
     ResMrg.wanted.delete(sprite);
     sprite.frame = null;
   }
 
-  /** Shows a frame of an atlas, or the single picture of that name beside it. */
+  /** Shows a frame of an atlas or, if it lacks the frame, the single picture of that name in the same folder. */
   static loadSpriteByAtlas(sprite: Sprite | null, atlasPath: string, frameName: string): void {
     if (!sprite) return;
     const wish = `${atlasPath}:${frameName}`;
@@ -114,7 +114,7 @@ export class ResMrg {
     });
   }
 
-  /** Shows a picture from anywhere. */
+  /** Shows a picture from any address. */
   static loadRemoteImg(
     sprite: Sprite,
     url: string,
@@ -251,13 +251,13 @@ export class ResMrg {
       return;
     }
     assets.load('prefab', type.RES.path, (error, prefab) => {
-      // A panel that stumbles over its own beginning must not hold up the start.
+      // A panel that fails to initialise must not hold up the start.
       try {
         if (!prefab) Logger.error(error?.message);
         else if (!UIMrg.checkExist(type)) {
           const view = prefab.instantiate();
           UIMrg.addPanel(type, view);
-          // Behind the loading screen nobody waits for it; later a frame would.
+          // Behind the loading screen this goes unnoticed; later it would delay a frame.
           if (!ResMrg.isBackLoading) rehearse(view);
         }
       } finally {

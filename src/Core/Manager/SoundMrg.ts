@@ -17,7 +17,7 @@ export class SoundMrg {
   private static readonly clips = new Map<string, SoundClip>();
   private static effects: { name: string; voice: Voice }[] = [];
   private static music: Voice | null = null;
-  /** What was asked for last, whether it has loaded yet or not. */
+  /** The latest request, whether it has been loaded or not. */
   private static musicPath = '';
   private static paused = false;
   private static _musicVolume = 1;
@@ -58,7 +58,7 @@ export class SoundMrg {
     });
   }
 
-  /** Whether an effect of that name is to be heard. */
+  /** Whether an effect of that name is playing. */
   static haveAudio(name: string): boolean {
     return SoundMrg.effects.some(effect => effect.name === name && effect.voice.playing);
   }
@@ -69,7 +69,7 @@ export class SoundMrg {
 
   // Music
 
-  /** Goes on with the piece that was asked for last, also when that has ended. */
+  /** Does nothing if this piece was also the last one requested, even if it has ended. */
   static playMusic(name = SoundMrg.MUSIC, loop = true): void {
     const path = FOLDER + name;
     if (path === SoundMrg.musicPath) return;
@@ -114,7 +114,7 @@ export class SoundMrg {
     SoundMrg.music?.stop();
   }
 
-  // Clips that were loaded ahead, by their full path
+  // Preloaded clips, by their full path
 
   static initSound(path: string, clip: SoundClip | null): void {
     if (clip) SoundMrg.clips.set(path, clip);

@@ -4,10 +4,10 @@ import { GlobalEventMrg } from '../Base/GlobalEventMrg';
 import { TimeFrame } from '../Timer/TimeFrame';
 import { Timer } from '../Timer/Timer';
 
-/** Milliseconds by which a heartbeat may correct the clock without being a jump. */
+/** The largest correction of the clock, in milliseconds, that does not count as a jump. */
 const SMALL_STEP = 60_000;
 
-/** The server's clock, and everything that waits for a moment. */
+/** The server's clock, and everything that is scheduled. */
 export class TimeMrg {
   /** Counts the time of processed frames, in seconds. */
   static readonly timer = new Timer();
@@ -30,7 +30,7 @@ export class TimeMrg {
 
   static upServerTime(ms: number): void {
     if (!Number.isFinite(ms)) return;
-    // A small step over midnight leaves the new day to be told by this frame's check.
+    // If a small correction crosses midnight, the new day is still announced by the next check.
     const isMidnight = TimeMrg.synced > 0 && ms >= TimeMrg.nextDay && ms - TimeMrg.serverTime < SMALL_STEP;
     TimeMrg.synced = ms;
     TimeMrg.syncedAt = device.nature.now();

@@ -17,8 +17,8 @@ export type PanelClass<T extends AnyPanel = AnyPanel> = (new (
 };
 
 /**
- * The panels by their registered names: managers name the panels that they open. Each panel declares itself
- * here, beside its class.
+ * The panels by their registered names, since managers open panels by name. Each panel adds itself here, beside its
+ * class.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declarations beside the panels
 export interface Panels {}
@@ -41,15 +41,15 @@ export type DataOf<Ref> = PanelOf<Ref> extends { getData(): infer Data } ? Data 
 const KEPT_LAYERS = [UILayer.BackLayer, UILayer.MainLayer, UILayer.TipsLayer, UILayer.ScorlTipsLayer];
 
 /**
- * Shows and closes panels by class. Each class has one panel, made on its first show and kept until
- * another player comes; each layer shows one panel, so that showing another closes the one before.
+ * Shows and closes panels by class. Each class has one panel, which is created when it is first shown and kept until
+ * another player logs in. Each layer shows one panel at a time: showing another one closes it.
  */
 export class UIMrg {
   private static _root: Node;
   private static readonly layers = new Map<UILayer, Node>();
   private static readonly placed = new Map<UILayer, AnyPanel>();
   private static readonly panels = new Map<string, AnyPanel>();
-  /** Panels that appear when their views are loaded. */
+  /** Panels that will be shown when their views have been loaded. */
   private static readonly wishes = new Set<{ readonly name: string; readonly layer: UILayer }>();
 
   static init(root: Node): void {
@@ -69,7 +69,7 @@ export class UIMrg {
   static show<Ref extends PanelRef>(panel: Ref, data: DataOf<Ref> | null = null): void {
     const type = classOf(panel);
     if (!type) {
-      // Also outside of debugging: nothing else tells it.
+      // Not through `Logger`, which is silent outside debugging: nothing else would reveal this.
       console.warn(`there is no panel "${String(panel)}"`);
       return;
     }
@@ -87,13 +87,13 @@ export class UIMrg {
       if (isWanted) UIMrg.addPanel(type, view);
       const panel = UIMrg.panels.get(name);
       if (panel?.view !== view) view.destroy();
-      // If an earlier show of the same class has finished first, its data holds.
+      // If an earlier call for the same panel has finished first, its data is kept.
       if (isWanted && panel && !panel.isShow) UIMrg.showPanel(panel, data);
     };
     ResMrg.loadView(type.RES.viewName, type.RES.packName, onView, UIMrg);
   }
 
-  /** Makes and registers a panel without showing it. */
+  /** Creates and registers a panel without showing it. */
   static addPanel(type: PanelClass, view: Node): AnyPanel | null {
     const name = type && ClassUtils.getClassName(type);
     if (!name || !view || UIMrg.panels.has(name)) return null;
@@ -103,7 +103,7 @@ export class UIMrg {
     return panel;
   }
 
-  /** Also one that is still being loaded. */
+  /** Closes a panel, even one that is still being loaded. */
   static close(panel: PanelRef | AnyPanel): void {
     const name = nameOf(panel);
     UIMrg.dropWishes((_layer, wished) => wished === name);
@@ -119,12 +119,12 @@ export class UIMrg {
     UIMrg.closeWhere((_layer, name) => !kept.includes(name));
   }
 
-  /** Leaves the pages of the main screen, the toasts and the marquee. */
+  /** Keeps the pages of the main screen, the toasts and the marquee. */
   static closeAllExcludeMain(): void {
     UIMrg.closeWhere(layer => !KEPT_LAYERS.includes(layer));
   }
 
-  /** Drops the panels that are closed. The next player gets new ones, which know nothing of the former. */
+  /** Destroys the closed panels, so that the next player gets new ones without any trace of the previous player. */
   static dropClosed(): void {
     for (const [name, panel] of [...UIMrg.panels]) {
       if (panel.isShow) continue;
@@ -133,7 +133,7 @@ export class UIMrg {
     }
   }
 
-  /** Lets every panel, shown or not, make ready for the player who has logged in. */
+  /** Prepares every panel, shown or not, for the player who has logged in. */
   static reset(): void {
     for (const panel of [...UIMrg.panels.values()]) panel.reset();
   }
@@ -160,7 +160,7 @@ export class UIMrg {
     return UIMrg.getPanel(panel)?.isShow ?? false;
   }
 
-  /** What is shown on some layers. */
+  /** The panels that are shown on the given layers. */
   static panelsOn(layers: readonly UILayer[]): AnyPanel[] {
     return [...UIMrg.panels.values()].filter(panel => panel.isShow && layers.includes(panel.layer));
   }
@@ -169,7 +169,7 @@ export class UIMrg {
     return UIMrg.panelsOn(layers).length > 0;
   }
 
-  /** Calls a method of a panel that exists: without argument, with the one, or with a list of several. */
+  /** Calls a method of a panel, if the panel exists. Several arguments are passed as one list. */
   static call<Ref extends PanelRef>(
     panel: Ref,
     method: keyof PanelOf<Ref> & string,
@@ -205,7 +205,7 @@ export class UIMrg {
     GlobalEventMrg.emit(UIEvent.Close);
   }
 
-  /** What is still being loaded does not come any more. */
+  /** Cancels panels that are still being loaded. */
   private static dropWishes(test: (layer: UILayer, name: string) => boolean): void {
     for (const wish of UIMrg.wishes) if (test(wish.layer, wish.name)) UIMrg.wishes.delete(wish);
   }

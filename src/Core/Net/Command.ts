@@ -1,8 +1,8 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: a request and its reply share one id
 
 /**
- * The packets of the game server. A `Req` is sent, a `Resp` is received; a request and its reply share one
- * id, and a `Resp` without a `Req` comes by itself. The high byte is the feature.
+ * The packets of the game server. A `Req` is sent, a `Resp` is received; a request and its reply share one id, and a
+ * `Resp` without a `Req` is pushed by the server. The high byte is the feature.
  */
 export enum Command {
   // Connection
@@ -295,6 +295,6 @@ export enum ChatChannel {
   Team = 3,
   Private = 4,
   CrossServer = 5,
-  /** Notices of teams that look for players; the client makes them itself. */
+  /** Notices of teams that are looking for players; the client creates them itself. */
   Recruit = 6,
 }

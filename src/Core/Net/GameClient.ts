@@ -15,14 +15,14 @@ import { SocketEvent } from './Event/SocketEvent';
 import { type BodyArguments, type Replies, type Requests, SILENT_ERROR } from './Protocol';
 import { trafficLine } from './trafficLine';
 
-/** Hears what comes under a command, with the stamp of the request that it answers. */
+/** Receives the packets of a command, with the stamp of the request that they answer. */
 export type NetHandler<C extends keyof Replies> = (body: Replies[C], stamp: number) => void;
 
-/** How many heartbeats may stay without a reply. */
+/** How many heartbeats may remain unanswered. */
 const MAX_MISSED = 6;
-/** Milliseconds after which the time in an answer is too old for the clock, as when the page was asleep. */
+/** Milliseconds after which an answer is too old to set the clock, for example if the page was asleep. */
 const STALE = 5000;
-/** Seconds between a close and the next attempt. */
+/** Seconds between losing the connection and the next attempt. */
 const PAUSE = 1;
 const CERTIFICATES = 'resources/cacert.pem';
 
@@ -36,7 +36,7 @@ export class GameClient extends AbsObject {
   static readonly FORCE_CLOSE_CMD = Command.ForceCloseResp;
   static readonly SERVER_CLOSE_CMD = Command.ServerCloseResp;
   static readonly Not_Log_Cmds: ReadonlySet<number> = new Set([Command.HeartbeatReq, Command.FbSyncReq]);
-  /** What may be said again before it is answered: each counts by itself, or is meant to be insisted on. */
+  /** Requests that may be sent again before they are answered, since each one counts or is meant to be repeated. */
   static readonly Repeatable_Cmds: ReadonlySet<number> = new Set([
     Command.LoginReq,
     Command.HeartbeatReq,
@@ -57,11 +57,11 @@ export class GameClient extends AbsObject {
   private _connecting = false;
   private isArmed = false;
   private missedBeats = 0;
-  /** When each heartbeat was sent, by its stamp, until it is answered. */
+  /** When each unanswered heartbeat was sent, by its stamp. */
   private readonly beats = new Map<number, number>();
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
-  /** The last request under each command, until it is answered. */
+  /** The latest unanswered request of each command. */
   private readonly questions = new Map<number, { readonly text: string; readonly stamp: number }>();
 
   static get ins(): GameClient {
@@ -76,7 +76,7 @@ export class GameClient extends AbsObject {
     return this._connecting;
   }
 
-  /** Connects to a server. Another host takes the place of a running attempt; the same one changes nothing. */
+  /** Connects to a server. Another host replaces a running attempt; the same one changes nothing. */
   connect(host: string): void {
     if (this._connecting && host === this.host) return;
     Logger.debug('host:', host);
@@ -89,7 +89,7 @@ export class GameClient extends AbsObject {
     if (this.host) this.openSocket();
   }
 
-  /** Ends the connection for good, also one that is still being made or waits for its next attempt. */
+  /** Closes the connection for good, even while it is being opened or waiting for the next attempt. */
   close(): void {
     this.closeForGood();
     this.openCount = 0;
@@ -101,12 +101,12 @@ export class GameClient extends AbsObject {
   }
 
   /**
-   * Sends a request and returns its stamp; -1, and nothing is sent, without a connection. One that is under way already
-   * isn't sent again: a double tap pays and claims once, however slow the line.
+   * Sends a request and returns its stamp, or -1 if there is no connection. A request that is already under way isn't
+   * sent again, so that a double tap pays and claims only once, however slow the connection.
    */
   send<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): number {
     if (!this._connected || !this.socket) return -1;
-    // A battle for two reports many times a second, and what it tells is not compared.
+    // Co-op battles send many packets a second, so their contents are not compared.
     const text = GameClient.Repeatable_Cmds.has(cmd) ? null : JSON.stringify(body ?? {});
     const question = this.questions.get(cmd);
     if (question?.text === text) return question.stamp;
@@ -117,7 +117,7 @@ export class GameClient extends AbsObject {
     return stamp;
   }
 
-  /** Listens to a command's replies and pushes; those that carry an error code reach no handler. */
+  /** Listens to the replies and pushes of a command. Packets with an error code reach no handler. */
   onNetCmd<C extends keyof Replies>(cmd: C, handler: NetHandler<C>, target: unknown): void {
     this.on(formatCmdName(cmd), handler, target);
   }
@@ -139,8 +139,8 @@ export class GameClient extends AbsObject {
   }
 
   /**
-   * The ears of one socket. A socket that was dropped may still be heard closing, which leads to the next
-   * attempt; one that another has replaced is not heard any more.
+   * The listener of one socket. A dropped socket still reports that it has closed, which leads to the next attempt; a
+   * socket that was replaced by another one is ignored.
    */
   private listen(): SocketListener {
     const listener: SocketListener = {
@@ -233,12 +233,12 @@ export class GameClient extends AbsObject {
     runSafely(() => this.obey(packet));
   }
 
-  /** The server takes one request after the other: whoever hears of one has heard of those before. */
+  /** The server handles requests in order, so an answer also settles all earlier requests. */
   private onAnswered(stamp: number): void {
     for (const [cmd, question] of this.questions) if (question.stamp <= stamp) this.questions.delete(cmd);
   }
 
-  /** The connection's own part of a packet, after the handlers have run. */
+  /** What the connection itself does with a packet, after the handlers have run. */
   private obey({ cmd, stamp, body, error, errorCode }: NetPacketData): void {
     if (cmd === GameClient.TICK_CMD) {
       const now = device.nature.now();

@@ -23,12 +23,12 @@ export enum LogLotteryType {
   TEN = 3,
 }
 
-/** What separates the pairs of a form, which travels as it is. */
+/** Characters that have a meaning in a form, which is sent without encoding. */
 const FORM_SIGNS = /[&+%=]/g;
 
 /**
- * Records how players get on: each event is one signed form to the event log, whose answer nobody awaits.
- * The service says whether it wants records at all.
+ * Records how players get on. Each event is a signed form that is sent to the event log without waiting for an answer.
+ * The log's service can turn the records off.
  */
 export class LogEventHelper {
   static readonly GAME_ID = 1;
@@ -58,7 +58,7 @@ export class LogEventHelper {
     return GameSDK.sdkType === SdkType.Lumaro ? deployment.publisher.logUrl : deployment.logUrl;
   }
 
-  /** Whether records are wanted, and the platform that was asked for is really there. */
+  /** Whether records are wanted, and the chosen platform is really there. */
   static isSdkType(): boolean {
     if (!LogEventHelper.isOn) return false;
     if (GameSDK.sdkType === SdkType.WX) return device.hosts.wechat !== null;
@@ -115,7 +115,7 @@ export class LogEventHelper {
     LogEventHelper.track('logError', { msg });
   }
 
-  /** Sent whatever the service wants: the tutorial's funnel has no gaps. */
+  /** Sent even if records are off, so that the tutorial's funnel has no gaps. */
   static guide(step: string): void {
     LogEventHelper.trackEvent('guide', { step });
   }
@@ -207,7 +207,7 @@ export class LogEventHelper {
   }
 }
 
-/** The same character for whoever reads the JSON text, and none that would end the form's value. */
+/** Means the same character in JSON, but does not end the form's value. */
 function escapeSign(sign: string): string {
   return `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`;
 }

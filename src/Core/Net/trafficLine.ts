@@ -1,7 +1,7 @@
 import { device } from '#engine/Device/Device';
 import { formatCmdName } from './Event/NetPacketData';
 
-/** The log's line about one packet. Whoever reads a log must not be able to log in with it. */
+/** The log's line about a packet. Tokens are hidden, so that nobody can log in with them. */
 export function trafficLine(isSent: boolean, cmd: number, stamp: number, body: unknown): string {
   const time = new Date(device.nature.now());
   const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].map(value => pad(value, 2)).join(':');

@@ -6,10 +6,10 @@ import { AbsObject } from '../Base/AbsObject';
 import { SceneEvent } from './SceneEvent';
 
 /**
- * A world of actors and effects, stepped once a frame at its own pace.
+ * A world of actors and effects, updated once a frame at its own speed.
  *
- * What is added or removed in a frame waits for the beginning of the next one, so that the lists stand still while
- * they are walked. Actors are announced; effects (shots among them) come and go quietly.
+ * Additions and removals wait for the next frame, so that the lists do not change while they are iterated. Actors are
+ * announced by events; effects, including shots, are not.
  */
 export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObject {
   readonly entity: Node;
@@ -36,9 +36,9 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
 
   protected onAddActor(_actor: Actor): void {}
   protected onRemoveActor(_actor: Actor): void {}
-  /** All actors have had their turn; until the next frame they stand where they are. */
+  /** All actors have been updated; they keep their positions until the next frame. */
   protected onActorsMoved(): void {}
-  /** At the end of a frame. Time in the scene's seconds, as for its actors. */
+  /** Called at the end of a frame, with the scene's seconds. */
   protected onUpdate(_dt: number): void {}
 
   // Pace
@@ -74,12 +74,12 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
 
   // Who is there
 
-  /** In the order in which they came. */
+  /** In the order of their arrival. */
   get actors(): readonly Actor[] {
     return this._actors;
   }
 
-  /** Those who come with the next frame. */
+  /** The actors that will appear in the next frame. */
   get arriving(): readonly Actor[] {
     return this.addedActors;
   }
@@ -98,7 +98,7 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
     this.addedActors.push(actor);
   }
 
-  /** To be recycled is to be destroyed; else the actor goes back to its pool, or to whoever holds it. */
+  /** With `recycle` the actor is destroyed; otherwise it returns to its pool or its owner. */
   removeActor(actor: Actor, recycle = false): void {
     if (!this.isValid) return;
     if (recycle) actor.setStatus(ActorStatus.Recycle);
@@ -117,24 +117,24 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
     this.removedEffects.push(effect);
   }
 
-  /** Ends every effect, also those that have not appeared yet. */
+  /** Removes all effects, including those that have not appeared yet. */
   clearEffects(): void {
     for (const effect of this._effects) this.removeEffect(effect, true);
     const added = this.addedEffects;
     this.addedEffects = [];
     for (const effect of added) effect.destroy();
-    // A scene that stands still would show them until it goes on.
+    // A paused scene would show them until it resumes.
     if (this._isPause) this.dealWithEffects();
   }
 
-  /** Draws a shadow beneath all actors, which follows this one. */
+  /** Adds a shadow that follows the actor and is drawn beneath all actors. */
   addShadow(actor: Actor, shadow: Node | AbsActor): void {
     actor.shadow = shadow;
     actor.updateShadow();
     this.shadows.addChild(actor.shadowNode!);
   }
 
-  /** Puts a node among the actors. */
+  /** Adds a node among the actors. */
   addToRoot(node: Node): void {
     if (!node.parent) this.root.addChild(node);
   }
@@ -153,7 +153,7 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
     this.emit(SceneEvent.InitComplete);
   }
 
-  /** False for one that does not belong here any more. An error ends its actor, not the frame. */
+  /** Returns false if the actor no longer belongs here. An error ends the actor, not the frame. */
   private step(actor: AbsActor, dt: number): boolean {
     if (actor.scene !== (this as unknown as AbsScene)) return false;
     try {
@@ -234,7 +234,7 @@ export abstract class AbsScene<Actor extends AbsActor = AbsActor> extends AbsObj
   }
 
   private release(actor: AbsActor): void {
-    // Its end may still have to do with the scene.
+    // Its destruction may still involve the scene.
     if (!actor.isValid) {
       actor.destroy();
       return;

@@ -10,7 +10,7 @@ export const SceneEvent = {
 declare module '../Base/AbsObject' {
   interface ObjectEvents {
     [SceneEvent.AddActor]: [actor: AbsActor];
-    /** Monsters of a battle are announced twice. */
+    /** Emitted twice for the monsters of a battle. */
     [SceneEvent.RemoveActor]: [actor: AbsActor];
   }
 }

@@ -17,7 +17,7 @@ import type { PayOrder } from './PayOrder';
 import type { SdkReportType } from './SdkReportType';
 import { SdkType } from './SdkType';
 
-/** What the publisher's login hands to the game. */
+/** The result of the publisher's login. */
 export interface NativeLoginResult {
   uid: string;
   username: string;
@@ -25,12 +25,12 @@ export interface NativeLoginResult {
   sdkBundleId: string;
 }
 
-/** Hears whether a rewarded video was watched to its end. */
+/** Called with whether a rewarded video was watched to its end. */
 export type VideoCallback = (success: boolean) => void;
 
 /**
- * What the platforms share: the login at the login centre, the save on the device, the end of a rewarded
- * video. Each platform's adapter changes what differs.
+ * What all platforms have in common: the login at the login centre, the save on the device, the end of a rewarded
+ * video. The adapter of each platform overrides what differs.
  */
 export abstract class AbsSDK extends Emitter {
   uid = '';
@@ -49,7 +49,7 @@ export abstract class AbsSDK extends Emitter {
   protected videoTarget: unknown = null;
 
   private saveServerId = '';
-  /** Fixed when a save is read: until the next one is, changes belong to the player it was read for. */
+  /** Set when a save is read: until another one is read, changes belong to the same player. */
   private saveKey: string | null = null;
 
   constructor(
@@ -63,8 +63,9 @@ export abstract class AbsSDK extends Emitter {
   }
 
   /**
-   * A user id for players without a platform login: from the page's address, or the same on every start. It is made
-   * from the versions of system and browser, and kept, so that an update does not part the player from the role.
+   * A user id for players without a platform login: the one in the page's address, or one that is the same on every
+   * start. It is derived from the versions of system and browser and then stored, so that an update does not separate
+   * players from their roles.
    */
   initDefaultData(): void {
     const asked = device.page.query['uid'];
@@ -80,7 +81,7 @@ export abstract class AbsSDK extends Emitter {
     return '';
   }
 
-  /** The picture on the loading and login screens; their own when empty. */
+  /** The picture on the loading and login screens; if empty, they show their own. */
   get logo(): string {
     return '';
   }
@@ -93,7 +94,7 @@ export abstract class AbsSDK extends Emitter {
     return '';
   }
 
-  /** Whether the loading screen shows its advice on playing in measure. */
+  /** Whether the loading screen shows its advice on healthy gaming. */
   get showCounsel(): boolean {
     return true;
   }
@@ -133,7 +134,7 @@ export abstract class AbsSDK extends Emitter {
     return App.getLoginUrl();
   }
 
-  /** Asks the login centre for the account and the servers, with what the platform's login has given. */
+  /** Gets the account and the servers from the login centre, with the token of the platform's login. */
   loginToCenter(token: string): void {
     const override = device.page.global('test_vr_uid');
     if (override) this.uid = String(override);
@@ -192,14 +193,14 @@ export abstract class AbsSDK extends Emitter {
   // The save on the device
 
   loadUserData(serverId: number | string = 0): void {
-    // The last changes must reach the save that they belong to before another is read.
+    // The last changes must be saved where they belong before another save is read.
     DataMrg.save();
     this.saveServerId = String(serverId);
     this.saveKey = this.userKey();
     DataMrg.init(this.readUserData());
   }
 
-  /** Returns false when the device refused to keep it. */
+  /** Returns false if the device refused to store it. */
   saveUserData(save: LocalSaveBlob): boolean {
     return device.storage.set(this.saveKey ?? this.userKey(), Base64.encode(JSON.stringify(save)));
   }
@@ -208,7 +209,7 @@ export abstract class AbsSDK extends Emitter {
     return md5([App.NAME, this.sdkType, this.saveServerId, this.uid].join('_'));
   }
 
-  /** A save that cannot be read counts as none. */
+  /** An unreadable save counts as none. */
   readUserData(): LocalSaveBlob {
     const text = device.storage.get(this.saveKey ?? this.userKey());
     this.isNewUser = !text;
@@ -247,7 +248,7 @@ export abstract class AbsSDK extends Emitter {
 
   pay(_order: PayOrder): void {}
 
-  // What the phone app answers
+  // Answers of the phone app
 
   apkLoginCallBack(_result: NativeLoginResult): void {}
 

@@ -12,9 +12,9 @@ import { SdkType } from './SdkType';
 
 type AdapterClass = new (params: Record<string, string>, sdkType: SdkType) => AbsSDK;
 
-/** The platform the game runs on, behind one face. `init` chooses the adapter, once at start. */
+/** A facade for the platform that the game runs on. `init` chooses the adapter when the game starts. */
 export class GameSDK {
-  /** The adapter of each platform; the web's also serves those without one. Set before `init`. */
+  /** The adapter of each platform; those without one use the web's. Set before `init`. */
   static adapters: { [SdkType.Def]: AdapterClass } & Partial<Record<SdkType, AdapterClass>>;
 
   /** The player. Set by the game at start. */
@@ -23,7 +23,7 @@ export class GameSDK {
   private static _sdk: AbsSDK | null = null;
   private static _sdkType = SdkType.Def;
 
-  /** The page's address wins over the page's setting, which wins over the caller. */
+  /** The page's address takes precedence over the argument. If that leaves the default, the page's setting decides. */
   static init(type = SdkType.Def): void {
     const { sdkType: asked, ...params } = device.page.query;
     let kind = asked === undefined ? validType(type) : validType(Number.parseInt(asked, 10));
@@ -167,13 +167,13 @@ function validType(type: number): SdkType {
   return SdkType[type] === undefined ? SdkType.Def : type;
 }
 
-/** An answer that is no record changes nothing. */
+/** Null, with a warning, if the answer is not a JSON object. */
 function parseAnswer(text: string): any {
   try {
     const answer = JSON.parse(text);
     if (typeof answer === 'object') return answer;
   } catch {
-    // Told below.
+    // Reported below.
   }
   Logger.warn('the app sent no record');
   return null;

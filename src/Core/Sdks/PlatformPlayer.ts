@@ -1,4 +1,4 @@
-/** The player's role as publishers want to know it. */
+/** The player's role as it is reported to publishers. */
 export interface RoleBrief {
   serverId: number;
   serverName: string | undefined;
@@ -11,14 +11,14 @@ export interface RoleBrief {
   guildId: number;
 }
 
-/** What platforms and the event log ask of the game, which hands it in at start. */
+/** What platforms and the event log need to know about the player. The game provides it when it starts. */
 export interface PlatformPlayer {
-  /** 0 before the first login, as the next. */
+  /** 0 before the first login, like `rid`. */
   readonly serverId: number;
   readonly rid: number;
-  /** The right to rewards without their videos. */
+  /** Whether the player gets rewards without their videos. */
   readonly isAdFree: boolean;
   readonly role: RoleBrief;
-  /** What the shop says of a product. */
+  /** The shop's data about a product. */
   findProduct(payId: number): { gold: number; desc: string } | null;
 }

@@ -3,7 +3,7 @@ import { DefaultWxSdk } from './Platform/DefaultWxSdk';
 import { LumaroSdk } from './Platform/LumaroSdk';
 import { SdkType } from './SdkType';
 
-/** The adapters that the game is made with. */
+/** The adapters that are part of the game. */
 export const adapters = {
   [SdkType.Def]: DefaultSdk,
   [SdkType.WX]: DefaultWxSdk,

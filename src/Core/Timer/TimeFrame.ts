@@ -3,8 +3,8 @@ import { TimeMrg } from '../Manager/TimeMrg';
 import { type TimeFrameCallback, TimeFrameItem } from './Item/TimeFrameItem';
 
 /**
- * A timeline: events at set seconds from its start, on the server's clock, so that dropped frames do not
- * hold it up. Events run in the order of adding, one an update; add them in rising order of time.
+ * A timeline: events at fixed times after its start. It follows the server's clock, so that dropped frames do not delay
+ * it. Events run in the order in which they were added, one in each update, so add them in the order of their times.
  */
 export class TimeFrame extends AbsObject {
   private events: TimeFrameItem[] = [];
@@ -30,7 +30,7 @@ export class TimeFrame extends AbsObject {
     this.running = true;
   }
 
-  /** Stands still; the pending events stay. */
+  /** Pauses; the pending events are kept. */
   stop(): void {
     this.running = false;
     this._time = -1;
@@ -42,7 +42,7 @@ export class TimeFrame extends AbsObject {
     if (this._time >= this.events[0].time) this.events.shift()!.execute();
   }
 
-  /** Stands still and drops the pending events. */
+  /** Stops and drops the pending events. */
   reset(): void {
     this.running = false;
     this._time = 0;

@@ -1,12 +1,12 @@
 import { AbsObject } from '../Base/AbsObject';
 import { type TimerCallback, TimerItem } from './Item/TimerItem';
 
-/** Delayed and repeated calls, known by callback and target: a pending one is never added twice. */
+/** Delayed and repeated calls, identified by callback and target: a pending call is never added twice. */
 export class Timer extends AbsObject {
-  /** Oldest first. Replaced when it changes, so that a visit under way goes on over the old list. */
+  /** Oldest first. Every change replaces the list, so that a running iteration is not affected. */
   private items: readonly TimerItem[] = [];
 
-  /** While the same call is pending, its delay, count and data stay. To reschedule, remove it first. */
+  /** Does nothing if the same call is already pending. To reschedule a call, remove it first. */
   add(callback: TimerCallback, target: unknown, delay = 0, repeat = -1, data: unknown = null): void {
     if (!this.isValid || !callback || !target) return;
     if (this.items.some(item => isCall(item, callback, target) && !item.finshed)) return;
@@ -29,7 +29,7 @@ export class Timer extends AbsObject {
     this.drop(this.items.filter(item => item.target === target));
   }
 
-  /** From the newest to the oldest. What is added on the way waits for the next update. */
+  /** Runs from the newest to the oldest. Calls that are added meanwhile wait for the next update. */
   update(dt: number): void {
     if (!this.isValid) return;
     const { items } = this;

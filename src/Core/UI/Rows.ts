@@ -12,13 +12,13 @@ export type RecordOf<Row> = Row extends { setData(data: infer Data, ...rest: any
 type Fillable = { setData(data: unknown, index: number): void };
 
 /**
- * The rows of a list: widgets over copies of a template that stands where the rows are to be. They are used again, and
- * those too many destroyed.
+ * The rows of a list: widgets over copies of a template node, which marks their place in the view. Rows are reused, and
+ * surplus ones destroyed.
  */
 export class Rows<Row extends UIComponent> {
   private readonly list: Row[] = [];
 
-  /** `onClick` hears the row that was tapped, with its owner as receiver. */
+  /** `onClick` is called with the tapped row, and with the owner as `this`. */
   constructor(
     private readonly owner: UIComponent,
     private readonly template: Node,
@@ -29,7 +29,7 @@ export class Rows<Row extends UIComponent> {
     template.removeFromParent();
   }
 
-  /** Another list of such rows, at another place of the same owner. */
+  /** Another list of the same rows, in another container of the same owner. */
   in(container: Node): Rows<Row> {
     return new Rows(this.owner, this.template, this.type, this.onClick, container);
   }
@@ -38,14 +38,14 @@ export class Rows<Row extends UIComponent> {
     return this.list;
   }
 
-  /** A row for each record, which is given to its `setData` with its place in the list. */
+  /** Shows a row for each record, and passes the record and its index to the row's `setData`. */
   fill(records: readonly RecordOf<Row>[]): void {
     this.setCount(records.length).forEach((row, index) => {
       (row as UIComponent as UIComponent & Fillable).setData(records[index], index);
     });
   }
 
-  /** Keeps the first rows, and makes what is missing. */
+  /** Adds the missing rows, or destroys the surplus ones. */
   setCount(count: number): readonly Row[] {
     for (const row of this.list.splice(count)) this.owner.removeCom(row);
     while (this.list.length < count) this.list.push(this.add());
@@ -53,8 +53,8 @@ export class Rows<Row extends UIComponent> {
   }
 
   /**
-   * Puts one row below the other from the upper edge of a free list, which gets their height. A layout would close the gaps
-   * of rows that `hideFar` has hidden.
+   * Stacks the rows from the top of a container without a layout, and sets its height. A layout would close the gaps of
+   * rows that `hideFar` has hidden.
    */
   place(gap: number, margin = 0): void {
     let offset = margin;
@@ -65,7 +65,7 @@ export class Rows<Row extends UIComponent> {
     if (this.container) this.container.height = offset + margin;
   }
 
-  /** Leaves only those rows active that are in sight of their scroll view. */
+  /** Activates only those rows that are visible in their scroll view. */
   hideFar(viewport: Node): void {
     ComUtils.checkNodeInContent(
       viewport,
@@ -73,7 +73,7 @@ export class Rows<Row extends UIComponent> {
     );
   }
 
-  /** The rows themselves end with their owner. */
+  /** Destroys the template. The owner destroys the rows. */
   destroy(): void {
     this.template.destroy();
   }

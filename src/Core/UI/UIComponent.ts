@@ -18,12 +18,12 @@ import { UIComRes } from './UIComRes';
 /**
  * A piece of the interface over one node, its view.
  *
- * Made with `create`: over a node, `onInit` and `onLang` have run when the creator gets it. It is then shown
- * and closed any number of times, updated while its panel is shown, and destroyed once; its child widgets
- * follow it through each of these steps.
+ * Made with `create`, which also runs `onInit` and `onLang` if it is given a node. A component can be shown and closed
+ * any number of times, is updated while its panel is shown, and is destroyed once. Its child widgets follow it through
+ * each of these steps.
  */
 export class UIComponent extends AbsObject {
-  /** The component that adopted this one. */
+  /** The component that this one was added to. */
   parent: UIComponent | null = null;
 
   private readonly res: UIComRes | null;
@@ -49,24 +49,28 @@ export class UIComponent extends AbsObject {
 
   // Hooks
 
-  /** Once, after the fields have found the nodes and made the child widgets: listens, and sets the first state. */
+  /**
+   * Called once, when the fields have found the nodes and created the child widgets: adds listeners and sets the first
+   * state.
+   */
   protected onInit(): void {}
   /** Applies the texts of the current language. */
   protected onLang(): void {}
   protected onShow(): void {}
   protected onClose(): void {}
   protected onUpdate(_dt: number): void {}
-  /** Once for each player who logs in: makes ready what waits for him behind the login screen. */
+  /** Called when a player logs in, to prepare screens while the login screen is still shown. */
   protected onReset(): void {}
   protected onEnabled(_value: boolean): void {}
   protected onActive(_value: boolean): void {}
 
-  /** Tells the owner of a touch, with this component first. */
+  /** Forwards a touch to the listeners, with this component as the first argument. */
   protected onTouchEvenHandler(event: SceneTouch): void {
     this.emit(event.type, this, event);
   }
 
-  // Life. An error in a hook is reported and stops nothing else: a screen with a broken cell still opens and closes.
+  // Life cycle. An error in a hook is reported and stops nothing else: a screen with a broken cell still opens and
+  // closes.
 
   get isInited(): boolean {
     return this._inited;
@@ -93,7 +97,7 @@ export class UIComponent extends AbsObject {
     if (!this._loading) this.init();
     for (const com of [...this._coms]) runSafely(() => com.show());
     this._shown = true;
-    // What children have brought along by then was not shown with them.
+    // Components that were added meanwhile have not been shown yet.
     for (const com of [...this._coms]) runSafely(() => com.show());
     for (const { source, name, callback } of this.followed) source.on(name, callback, this);
     runSafely(() => this.onShow());
@@ -129,7 +133,7 @@ export class UIComponent extends AbsObject {
     this.parent?.removeCom(this, false);
     const view = this._view;
     this.setView(null);
-    // Detaching alone would leave what runs on the view, as an endless tween, waiting for its return.
+    // If it were only detached, endless tweens on the view would wait for its return.
     view?.destroy();
   }
 
@@ -139,7 +143,7 @@ export class UIComponent extends AbsObject {
     return this._coms;
   }
 
-  /** Adopts a child, attaching its view unless that already stands somewhere. Returns the child. */
+  /** Adds a child, and attaches its view unless that already has a parent. Returns the child. */
   addCom<T extends UIComponent>(child: T, parentNode: Node | null = null): T {
     if (!child) return child;
     this._coms.push(child);
@@ -164,7 +168,7 @@ export class UIComponent extends AbsObject {
     this.parent = null;
   }
 
-  /** Takes children off the end until `keep` remain. */
+  /** Removes children from the end until `keep` remain. */
   removeExcessComs(keep: number, destroy = true): void {
     while (this._coms.length > Math.max(0, keep)) {
       const com = this._coms.pop()!;
@@ -184,7 +188,7 @@ export class UIComponent extends AbsObject {
     return this._view!;
   }
 
-  /** Replaces the view without initialising; with null the old one survives the component's end. */
+  /** Replaces the view without initialising it. With null, the old view is not destroyed with the component. */
   setView(node: Node | null): void {
     if (this._view) this.removeListenerTouch();
     this._view = node;
@@ -204,8 +208,8 @@ export class UIComponent extends AbsObject {
   }
 
   /**
-   * A node that this component cannot do without. If the view lacks it, that is reported and a detached
-   * stand-in keeps the rest of the screen working.
+   * A node that this component requires. If the view lacks it, an error is reported, and a detached stand-in keeps the
+   * rest of the screen working.
    */
   protected node(path: string): Node {
     const found = this.getNode(path);
@@ -214,7 +218,7 @@ export class UIComponent extends AbsObject {
     return new Node(path.slice(path.lastIndexOf('/') + 1));
   }
 
-  /** A component that this one cannot do without; the rule of `node` holds. */
+  /** A node's component that this one requires; a missing one is handled as by `node`. */
   protected part<T extends Component>(type: ComponentClass<T>, path?: string): T {
     const node = path === undefined ? this.view : this.node(path);
     const found = node.getComponent(type);
@@ -223,7 +227,7 @@ export class UIComponent extends AbsObject {
     return new Node().addComponent(type);
   }
 
-  /** The list whose rows look like the node at that path, which is taken out of the view. */
+  /** A list whose rows are copies of the node at this path, which is removed from the view. */
   protected rows<Row extends UIComponent>(
     path: string,
     type: RowClass<Row>,
@@ -234,14 +238,14 @@ export class UIComponent extends AbsObject {
     return rows;
   }
 
-  /** Hears the taps on a node, with the sound of a click. */
+  /** Calls back when a node is tapped, and plays the sound of a click. */
   protected onClick(path: string, callback: (touch: SceneTouch) => void): void {
     const node = this.node(path);
     node.on(TouchType.End, SoundMrg.click, SoundMrg);
     node.on(TouchType.End, callback, this);
   }
 
-  /** Hears an event of a manager or record while this component is shown. */
+  /** Listens to an event of a manager or record while this component is shown. */
   protected follow<Name extends string>(
     source: AbsObject,
     name: Name,
@@ -252,8 +256,8 @@ export class UIComponent extends AbsObject {
   }
 
   /**
-   * The same for news that come in several steps, as while a manager takes over what a login brings: calls once, when
-   * all has been told.
+   * Like `follow`, for events that come several at a time, as when a manager takes over the data of a login: calls back
+   * once, after the last of them.
    */
   protected followSettled<Name extends string>(source: AbsObject, name: Name, callback: () => void): void {
     const settle = () => this.delayCall(0, callback);

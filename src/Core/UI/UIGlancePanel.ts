@@ -4,9 +4,9 @@ import { UIMrg } from '../Manager/UIMrg';
 import { ComUtils } from '../Utils/ComUtils';
 import { UIPanel } from './UIPanel';
 
-/** A popup to look at, which any touch closes. As a rule that touch also reaches what lies beneath. */
+/** A popup that any touch closes. Normally the touch also reaches what lies beneath. */
 export class UIGlancePanel<Data = null> extends UIPanel<Data> {
-  /** Whether a touch that starts here goes on to the nodes beneath. */
+  /** Whether a touch that starts here also reaches the nodes beneath. */
   protected letsThrough(point: Vec2): boolean {
     return this.view.worldBox().contains(point);
   }

@@ -10,22 +10,22 @@ import type { UILayer } from './UILayer';
 import type { UIViewRes } from './UIViewRes';
 
 /**
- * A screen or popup. The UI manager makes one of each class, on first use, from the view that the class's
- * static `RES` names, and hands it a data record on every show.
+ * A screen or popup. `UIMrg` creates one for each class on first use, from the view that the static `RES` names, and
+ * passes it a data record whenever it is shown.
  */
 export class UIPanel<Data = null> extends UIComponent {
   static readonly RES: UIViewRes;
 
   layer!: UILayer;
-  /** The panel detaches its own view, after a closing animation. */
+  /** Whether the panel detaches its view itself, after a closing animation. */
   effect = false;
   private data: Data | null = null;
 
-  /** Hears the new record while `getData` still gives the one before. */
+  /** Receives the new record while `getData` still returns the previous one. */
   protected onDataChanged(_data: Data | null): void {}
 
   setData(data: Data | null): void {
-    // Whatever becomes of the old record, the panel's buttons act on the new one.
+    // Even if the hook fails, the panel's buttons must use the new record.
     runSafely(() => this.onDataChanged(data));
     this.data = data;
   }
@@ -54,12 +54,12 @@ export class UIPanel<Data = null> extends UIComponent {
     this.emit(UIEvent.Close);
   }
 
-  /** Makes a node the way out: "root/btnClose", "bottom/btnExit". */
+  /** Makes a node close the panel: "root/btnClose", "bottom/btnExit". */
   protected closeBy(path: string): void {
     this.node(path).on(TouchType.End, this.onTouchCloseHandler, this);
   }
 
-  /** Closes the panel after so many seconds, unless it is closed before. */
+  /** Closes the panel after some seconds, unless it is closed earlier. */
   protected closeAfter(seconds: number): void {
     this.delayCall(seconds, this.closeSelf);
   }
@@ -75,5 +75,5 @@ export class UIPanel<Data = null> extends UIComponent {
   }
 }
 
-/** A panel whatever its data. */
+/** A panel with any kind of data. */
 export type AnyPanel = UIPanel<any>;

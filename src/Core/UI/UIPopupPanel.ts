@@ -4,7 +4,7 @@ import { UIMrg } from '../Manager/UIMrg';
 import type { UIComponent } from './UIComponent';
 import { UIPanel } from './UIPanel';
 
-/** Milliseconds in which a double tap on what has opened a popup is over. */
+/** Milliseconds for which a new popup stays open, so that a double tap does not close it again. */
 const DOUBLE_TAP = 300;
 
 /** A popup that closes when a touch ends outside its content, the node "root". */

@@ -7,7 +7,7 @@ export class Base64 {
     return btoa(text.replace(/[\x80-\uffff]/g, unitToBytes));
   }
 
-  /** The empty text for one that was not written by `encode`. */
+  /** Returns "" for a text that `encode` has not written. */
   static decode(text: string): string {
     try {
       const bytes = atob(text.replace(/[^A-Za-z0-9+/=]/g, ''));

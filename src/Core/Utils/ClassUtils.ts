@@ -1,8 +1,8 @@
 type AnyClass = abstract new (...args: any[]) => unknown;
 
 /**
- * The registry of classes that are found by name or whose name keys stored state. Names are written out where
- * a class is declared, since builds may rename classes.
+ * The registry of classes that are looked up by name, or whose names are keys of stored state. Names are written out
+ * where a class is declared, since builds may rename classes.
  */
 export class ClassUtils {
   private static readonly classes = new Map<string, AnyClass>();

@@ -11,7 +11,7 @@ import { Layout } from '#engine/Widgets/Layout';
 
 type AnyComponent<T extends Component> = abstract new () => T;
 
-/** Look-ups, walks and switches over nodes. */
+/** Finds nodes and components, and changes whole subtrees. */
 export class ComUtils {
   /** The descendant reached by child names separated by "/"; null for a missing step or an empty path. */
   static getNode(node: Node | null, path: string | null = null): Node | null {
@@ -52,7 +52,7 @@ export class ComUtils {
     return [root, ...root.children.flatMap(child => ComUtils.getNodeList(child))];
   }
 
-  /** Takes the colours from pictures and texts, or gives them back. Masks and living models keep theirs. */
+  /** Turns pictures and texts grey, or gives them their colours back. Masks and animated models keep theirs. */
   static setGray(node: Node, gray = true, recursive = true): void {
     for (const item of recursive ? ComUtils.getNodeList(node) : [node]) {
       if (item.isGray === gray || limitOf(item) || item.getComponent(Skeleton)) continue;
@@ -67,12 +67,12 @@ export class ComUtils {
     for (const item of ComUtils.getNodeList(node)) item.color = color;
   }
 
-  /** Whether a touch that the node handles stops there. A node that handles none stays as it is. */
+  /** Sets whether a touch that the node handles stops there. A node that handles no touches is left as it is. */
   static setSwallowTouches(node: Node, swallow: boolean): void {
     if (Object.values(TouchType).some(type => node.hasListener(type))) node.swallowTouches = swallow;
   }
 
-  /** Activates the nodes that meet the viewport and deactivates the others, so that long lists draw little. */
+  /** Activates the nodes that overlap the viewport and deactivates the others, so that long lists are cheap to draw. */
   static checkNodeInContent(viewport: Node, nodes: readonly Node[], worldBox = false): void {
     if (!viewport.parent) return;
     const window = ComUtils.getBoundingBoxToWorld(viewport);
@@ -81,7 +81,10 @@ export class ComUtils {
     }
   }
 
-  /** The node's box with its corner in world space and its size in the parent's; `full` measures all in the world. */
+  /**
+   * The node's box, with its corner in world space but its size in the parent's. With `full`, the box of the whole
+   * subtree in world space.
+   */
   static getBoundingBoxToWorld(node: Node, full = false): Rect {
     if (full || !node.parent) return node.fullWorldBox();
     const box = node.boundingBox();

@@ -21,7 +21,7 @@ export class DateTimeUtils {
 
   // Spans
 
-  /** What is left of a span: "mm:ss", "hh:mm:ss" in mode 3, in words from the days down in mode 4. */
+  /** A remaining time as "mm:ss"; as "hh:mm:ss" in mode 3; from days to seconds in words in mode 4. */
   static formatCountdown(span: number, mode = 2): string {
     const total = Math.round(Math.max(0, span) / 1000);
     const seconds = total % 60;
@@ -83,12 +83,12 @@ export class DateTimeUtils {
     return new Date(time).setHours(24, 0, 0, 0);
   }
 
-  /** Whether a time lies on the server's present day; 0 stands for never. */
+  /** Whether a time is on the server's current day; 0 stands for never. */
   static isCurrentDay(time: number): boolean {
     return time !== 0 && dayStart(time) === dayStart(TimeMrg.serverTime);
   }
 
-  /** Whether a time lies on an earlier day than the server's present one. */
+  /** Whether a time is on an earlier day than the server's current one. */
   static checkLastDay(time: number): boolean {
     return dayStart(time) < dayStart(TimeMrg.serverTime);
   }

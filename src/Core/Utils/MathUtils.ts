@@ -22,8 +22,8 @@ export class MathUtils {
   // Chance
 
   /**
-   * A whole number from a to b, or from 0 to a. Both ends come half as often as the numbers between them;
-   * drop rates and battle rolls are tuned to that.
+   * A whole number from a to b, or from 0 to a. Both ends are half as likely as the numbers between them; drop rates
+   * and battle rolls are tuned for that.
    */
   static randomInt(a: number, b?: number): number {
     return Math.round(MathUtils.randomFloat(a, b));
@@ -35,12 +35,12 @@ export class MathUtils {
     return b === undefined ? r * a : a + r * (b - a);
   }
 
-  /** An element of the list; the first and the last come half as often as the others. */
+  /** A random element of the list; the first and the last are half as likely as the others. */
   static randomAverage<T>(list: readonly T[] | null | undefined): T | null {
     return list?.length ? list[MathUtils.randomInt(list.length - 1)] : null;
   }
 
-  /** The index of the weight that was drawn. */
+  /** A random index; each is as likely as its weight says. */
   static weightsRandom(weights: readonly number[]): number {
     const total = weights.reduce((sum, weight) => sum + weight, 0);
     const drawn = MathUtils.randomInt(1, total);
@@ -61,7 +61,7 @@ export class MathUtils {
     return list;
   }
 
-  /** So many different elements in random order; the list itself when it has no more than that. */
+  /** Up to `count` different elements in random order; the list itself if it has no more than that. */
   static getRandomList<T>(list: T[], count: number): T[] {
     if (count === 0) return [];
     return list.length <= count ? list : MathUtils.shiffRand([...list]).slice(0, count);
@@ -77,29 +77,29 @@ export class MathUtils {
     return (x2 - x1) ** 2 + (y2 - y1) ** 2;
   }
 
-  /** The point that lies from here at an angle and a distance. */
+  /** The point at an angle and a distance from (x, y). */
   static to(x: number, y: number, radian: number, distance: number): Vec2 {
     return ApiUtils.v2(x + distance * Math.cos(radian), y + distance * Math.sin(radian));
   }
 
-  /** Degrees from -360 upwards brought into 0 to 360. */
+  /** Brings degrees, from -360 upwards, into the range from 0 to 360. */
   static absAngle(degrees: number): number {
     return (degrees + 360) % 360;
   }
 
-  /** Degrees turned back once where they pass half a circle. */
+  /** Brings degrees into the range from -180 to 180, if they are off by one turn at most. */
   static signAngle(degrees: number): number {
     if (degrees > 180) return degrees - 360;
     if (degrees < -180) return degrees + 360;
     return degrees;
   }
 
-  /** The drawing order of something that stands at a height: what is lower stands in front. */
+  /** The drawing order at a height: whatever is lower stands in front. */
   static getZIndex(y: number): number {
     return MathUtils.clamp(Math.ceil(-y), Node.MIN_Z, Node.MAX_Z);
   }
 
-  /** The curve of the control points in so many steps: one point more than steps, the first alone for none. */
+  /** The Bézier curve of the control points, as `steps + 1` points; without steps, the first point only. */
   static bezier2(points: readonly Vec2[], steps: number): Vec2[] {
     if (steps < 1) return points.slice(0, 1).map(({ x, y }) => ApiUtils.v2(x, y));
     return Array.from({ length: steps + 1 }, (_, step) => pointOfCurve(points, step / steps));
@@ -120,7 +120,7 @@ export class MathUtils {
     return Math.round(a * 1e14) === Math.round(b * 1e14);
   }
 
-  /** "1.2K" for 1234 and one decimal; what is cut off is not rounded. */
+  /** "1.2K" for 1234 and one decimal. Always rounds down. */
   static convertToUnits(value: number, decimals = 0): string {
     const unit = UNITS.find(([size]) => value >= size);
     if (!unit) return String(value);
@@ -139,7 +139,7 @@ export class MathUtils {
   }
 }
 
-/** Goes the share t of the way between neighbours, again and again, until one point is left. */
+/** Interpolates between neighbours, again and again, until one point is left. */
 function pointOfCurve(points: readonly Vec2[], t: number): Vec2 {
   const rest = points.map(({ x, y }) => ApiUtils.v2(x, y));
   for (let last = rest.length - 1; last > 0; last--) {

@@ -3,11 +3,11 @@ import { Logger } from '../Base/Logger';
 import { StrUtils } from './StrUtils';
 import { say } from './say';
 
-/** The parsed reply, null for an empty one; what went wrong on the way has an `errMsg` and no `status`. */
+/** The parsed reply, or null for an empty one; a failed request has an `errMsg` and no `status`. */
 export type ReplyCallback = (reply: any) => void;
 
 export class NetUtils {
-  /** Sends a form and hands on the JSON reply. There is no time-out and no second try. */
+  /** Sends a form and passes on the JSON reply. There is no time-out and no second attempt. */
   static POST(
     url: string,
     params: Readonly<Record<string, unknown>>,

@@ -6,18 +6,18 @@ export class StrUtils {
     return value.toString(radix).padStart(width, '0');
   }
 
-  /** "key=value&key=value", written as it stands: the services sign and read plain text. */
+  /** "key=value&key=value", without encoding: the services sign and read plain text. */
   static formatHttpParams(params: Readonly<Record<string, unknown>> | null): string {
     return Object.entries(params ?? {})
       .map(([key, value]) => `${key}=${value}`)
       .join('&');
   }
 
-  /** Fills the first "{key}" of each parameter; those of a list are called "{0}", "{1}" and so on. */
+  /** Replaces the first "{key}" of each parameter; the keys of a list are "{0}", "{1}" and so on. */
   static replaceByParam(text: string, params: Params | null): string {
     if (!text || !params) return text;
     const left = new Map(Object.entries(params));
-    // In one go: what is filled in may have braces of its own.
+    // In one pass, since the values may contain braces themselves.
     return text.replace(/\{([^{}]*)\}/g, (place, key) => {
       if (!left.has(key)) return place;
       const value = String(left.get(key));
@@ -34,7 +34,7 @@ export class StrUtils {
     return width;
   }
 
-  /** The beginning of a text up to a length, counted as `getLength` does. No limit is 0. */
+  /** Cuts a text to a length, which is counted as by `getLength`; 0 for no limit. */
   static cutString(text: string, limit = 0, byChars = true): string {
     if (limit <= 0) return text;
     let length = 0;
@@ -44,7 +44,7 @@ export class StrUtils {
       if (length > limit) break;
       end++;
     }
-    // Half an emoji is no character.
+    // Never leave half an emoji.
     if (end < text.length && /[\uD800-\uDBFF]/.test(text.charAt(end - 1))) end--;
     return text.slice(0, end);
   }

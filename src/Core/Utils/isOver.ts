@@ -1,7 +1,7 @@
-/** Steps seldom add up to a time exactly; less than this is nothing. */
+/** Frame times rarely add up exactly; less than this counts as nothing. */
 const ROUNDING = 1e-3;
 
-/** Whether a time that is counted down has run out. */
+/** Whether a countdown has run out. */
 export function isOver(secondsLeft: number): boolean {
   return secondsLeft < ROUNDING;
 }

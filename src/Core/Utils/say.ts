@@ -1,13 +1,13 @@
 import { translation } from '#engine/Text/translation';
 
-/** The names in braces of a wording. */
+/** The names of the placeholders in a wording. */
 type NamesIn<Wording extends string> = Wording extends `${string}{${infer Name}}${infer Rest}`
   ? Name | NamesIn<Rest>
   : never;
 
 type Value = string | number;
 
-/** What a wording must be given: nothing, or a value for each of its names. One that the code only passes on may need any. */
+/** The values that a wording needs: one for each placeholder, or any if the wording is only known at run time. */
 type ValuesFor<Wording extends string> = string extends Wording
   ? [values?: Readonly<Record<string, Value>>]
   : [NamesIn<Wording>] extends [never]

@@ -2,10 +2,10 @@ import { reportError } from './reportError';
 
 export type Listener = (...args: any[]) => void;
 
-/** What an event carries. One that the table leaves out carries nothing. */
+/** The arguments of an event; none if the table does not list it. */
 export type Args<Events, Name> = Name extends keyof Events ? Extract<Events[Name], unknown[]> : [];
 
-/** Written as a method, so that a listener may name the subclass that it knows will come. */
+/** Declared as a method, so that a listener may expect a subclass of its argument. */
 export type ListenerOf<Events, Name> = { call(...args: Args<Events, Name>): void }['call'];
 
 interface Subscription {
@@ -16,7 +16,7 @@ interface Subscription {
   removed: boolean;
 }
 
-/** The subscriptions to one name, in their order; those removed stay in it for a while. */
+/** The subscriptions to one event, in their order; removed ones are dropped later. */
 interface Queue {
   items: Subscription[];
   /** How many are not removed. */
@@ -24,14 +24,14 @@ interface Queue {
 }
 
 /**
- * Synchronous events. A subscription is the triple of name, callback and target, and exists once;
- * the callback runs with the target as its receiver. `Events` tells what each event carries, by its name.
+ * Synchronous events. A subscription is identified by name, callback and target, and exists only once; the callback
+ * runs with the target as `this`. `Events` lists the arguments of each event.
  *
- * Subscribing and leaving take the same time however many others listen.
+ * Subscribing and unsubscribing take the same time however many listeners there are.
  */
 export class Emitter<Events = {}> {
   private listeners: Map<string, Queue> | null = null;
-  /** The same subscriptions by their targets, each of which has few. */
+  /** The same subscriptions by their targets. Each target has only a few. */
   private listenersByTarget: Map<unknown, Subscription[]> | null = null;
 
   on<Name extends string>(name: Name, callback: ListenerOf<Events, Name>, target?: unknown): void {
@@ -114,7 +114,7 @@ export class Emitter<Events = {}> {
     const queue = this.listeners!.get(item.name)!;
     queue.length--;
     if (queue.length === 0) this.listeners!.delete(item.name);
-    // Another list takes over, since a delivery under way goes on over this one.
+    // The list is replaced, since a delivery under way still iterates over this one.
     else if (queue.items.length > queue.length * 2) queue.items = queue.items.filter(other => !other.removed);
   }
 }

@@ -1,6 +1,6 @@
 import { reportError } from './reportError';
 
-/** Something that goes on from frame to frame. */
+/** Something that is updated in every frame. */
 export interface Stepped {
   step(dt: number): void;
 }
@@ -11,7 +11,7 @@ export interface Stepped {
  */
 export class Steps {
   private readonly members = new Set<Stepped>();
-  /** Whether one has left since the step began, and may be yet to come in it. */
+  /** Whether a member has left since the step began, and might still be called in it. */
   private haveLeft = false;
 
   add(member: Stepped): void {

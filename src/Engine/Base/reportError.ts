@@ -14,7 +14,7 @@ export function reportError(error: unknown): void {
   hook(error);
 }
 
-/** Does something whose error is reported and stops nothing else. */
+/** Runs something whose errors are reported and stop nothing else. */
 export function runSafely(run: () => void): void {
   try {
     run();

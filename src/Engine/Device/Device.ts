@@ -3,7 +3,7 @@ import type { TexturePage } from '../Draw/SpriteFrame';
 import type { Hosts } from './Hosts/Hosts';
 import type { TextInput } from './TextInput';
 
-/** The device's clock and chance: the only source of either, so that tests can hold both. */
+/** The device's clock and random numbers: the only source of either, so that tests can control both. */
 export interface Nature {
   /** Milliseconds since the epoch. */
   now(): number;
@@ -44,7 +44,7 @@ export interface Http {
   ): void;
 }
 
-/** The four things that happen to a socket, told from the frame queue. */
+/** The events of a socket, delivered from the frame queue. */
 export interface SocketListener {
   onOpen(): void;
   onMessage(bytes: Uint8Array): void;
@@ -68,7 +68,7 @@ export interface Images {
   read(bytes: Uint8Array, answer: AssetAnswer<TexturePage>): void;
 }
 
-/** One sounding clip. */
+/** A clip that is being played. */
 export interface Voice {
   volume: number;
   readonly playing: boolean;
@@ -79,7 +79,7 @@ export interface Voice {
 
 export interface Audio {
   decode(path: string, bytes: Uint8Array, answer: AssetAnswer<SoundClip>): void;
-  /** Where sound waits for the player's first touch, looping voices begin with it. */
+  /** If there is no sound before the player's first touch, loops begin with it. */
   play(clip: SoundClip, loop: boolean, volume: number): Voice;
   stopAll(): void;
 }

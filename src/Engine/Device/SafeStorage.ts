@@ -1,7 +1,7 @@
 import { reportError } from '../Base/reportError';
 import type { Storage } from './Device';
 
-/** What keeps the texts, in the form of a browser's storage. It throws when it refuses. */
+/** Where the texts are stored, with the methods of a browser's storage. It throws if it refuses. */
 export type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 /**
@@ -11,7 +11,7 @@ export type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'remove
 export class SafeStorage implements Storage {
   private refused = false;
 
-  /** Where storage is forbidden, already asking for the store throws. */
+  /** Takes a function, since merely accessing the store throws where storage is forbidden. */
   constructor(private readonly store: () => TextStore) {}
 
   get(key: string): string | null {

@@ -1,7 +1,7 @@
 import type { Color } from '../Math/Color';
 import type { Rect } from '../Math/Rect';
 
-/** What an edit box wants to have typed, and whom to tell. */
+/** What an edit box asks the player to type, and its callbacks. */
 export interface TextInputRequest {
   readonly text: string;
   readonly fontSize: number;
@@ -15,7 +15,7 @@ export interface TextInputRequest {
   onInput(text: string): void;
   /** The player confirmed a single line; its end follows. */
   onReturn(): void;
-  /** The typing is over, whoever ended it. */
+  /** Typing has ended, for whatever reason. */
   onEnd(): void;
 }
 

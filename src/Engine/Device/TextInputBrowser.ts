@@ -36,8 +36,8 @@ export class TextInputBrowser implements TextInput {
   }
 
   /**
-   * Some phones open their keyboard only for a field that is focused while the touch is being handled, which the
-   * game does a frame later. So another field gets the focus first and hands it on.
+   * Some phones open their keyboard only for a field that gets the focus while the touch is being handled, but the game
+   * does this a frame later. So a temporary field gets the focus first.
    */
   private wakeKeyboard(event: TouchEvent): void {
     const { clientX, clientY } = event.changedTouches[0];
@@ -63,7 +63,7 @@ class FieldSession implements TextInputSession, Stepped {
   ) {
     this.field = createField(request);
     this.field.addEventListener('input', event => {
-      // What an input method has not composed yet is no text.
+      // Ignores what an input method is still composing.
       if (!(event as InputEvent).isComposing) this.tell();
     });
     this.field.addEventListener('compositionend', () => this.tell());
@@ -99,7 +99,7 @@ class FieldSession implements TextInputSession, Stepped {
     stages.layout.remove(this);
     removeEventListener('pointerdown', this.onPointerDown, true);
     this.field.remove();
-    // The return that has ended it may have changed the text, as a message that is sent.
+    // The return key that ended it may have changed the text, for example by sending a message.
     frameQueue.post(() => {
       this.request.onInput(this.field.value);
       this.request.onEnd();

@@ -19,8 +19,8 @@ interface Shape extends Mesh {
 }
 
 /**
- * Draws lines and areas in its node's space. `fill` and `stroke` paint the paths laid since they were last
- * painted, in the colours and the width of that moment; the first step after that begins anew.
+ * Draws lines and areas in its node's space. `fill` and `stroke` paint the current paths in the current colours and
+ * width; the next `moveTo` then starts new paths.
  */
 export class Graphics extends Drawable {
   static override readonly type = 'Graphics';

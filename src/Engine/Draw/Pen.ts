@@ -4,8 +4,8 @@ import type { TexturePage } from './SpriteFrame';
 export type BlendMode = 'normal' | 'add';
 
 /**
- * Takes the picture of the scene as textured triangles. The renderer's pen fills the batches, a test's pen
- * writes down what it is given. Arrays may be used again after the call that hands them over.
+ * Receives the picture of the scene as textured triangles. The renderer's pen fills the batches, a test's pen writes
+ * down what it is given. Callers may reuse arrays after the call.
  *
  * `paint` leads the pen through the tree; components only draw, in their node's own space. Colours are
  * 0xRRGGBB, corners run from the lower left to the upper right, v grows downwards.

@@ -13,7 +13,7 @@ export interface TexturePage {
   readonly source: PageSource;
   /** Counts the changes of the source, so that the renderer uploads it again. */
   version: number;
-  /** Whether its pictures can be shown at a fraction of their size, as nearly all. */
+  /** Whether its pictures may be shown at a fraction of their size, as most are. */
   isShownSmaller: boolean;
 }
 

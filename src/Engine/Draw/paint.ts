@@ -23,7 +23,7 @@ export function limitOf(node: Node): Limiting | null {
 export function paint(node: Node, pen: Pen): void {
   if (!node.active || node.opacity === 0) return;
   const { components, drawOrder } = node;
-  // Many only mark a place.
+  // Many nodes only mark a place.
   if (components.length === 0 && drawOrder.length === 0) return;
   pen.enter(node);
   for (let index = 0; index < components.length; index++) {
@@ -51,7 +51,10 @@ const IDLE: Pen = {
   popMask() {},
 };
 
-/** Goes through all that drawing a node will take, as its characters, so that its first picture is there at once. */
+/**
+ * Does everything that drawing a node involves, such as preparing its characters, but draws nothing. Its first picture
+ * then appears without delay.
+ */
 export function rehearse(node: Node): void {
   paint(node, IDLE);
 }

@@ -8,6 +8,6 @@ export const picture = {
   hasMoved: false,
   /** Which places that holds for: 1 for each `place` of a node. */
   movedPlaces: new Uint8Array(1024),
-  /** Groups of pages that are shown all of a sudden: while they stand here, the renderer has them ready. */
+  /** Groups of pages that may be shown without warning: the renderer keeps them ready. */
   held: new Set<Iterable<TexturePage>>(),
 };

@@ -3,7 +3,7 @@ export type Moment = string | null;
 
 const NOTHING: readonly Moment[] = [];
 
-/** The place in a running animation: counts its passes and meets its events in their order. */
+/** The position in a running animation. Reports the passes and events on the way, in their order. */
 export class Playhead {
   time = 0;
   /** Whether the only pass is over. */
@@ -16,7 +16,7 @@ export class Playhead {
   ) {}
 
   advance(dt: number): readonly Moment[] {
-    // What is held does not end either, however short it is.
+    // A paused animation does not end, however short it is.
     if (this.finished || dt <= 0) return NOTHING;
     let moments = NOTHING;
     let to = this.time + dt;
@@ -29,7 +29,7 @@ export class Playhead {
       }
       this.time = 0;
       to -= this.duration;
-      // An animation without length passes once in each frame.
+      // An animation without a length makes one pass in each frame.
       if (this.duration <= 0) return moments;
     }
     const names = this.namesBetween(this.time, to);

@@ -27,7 +27,7 @@ export interface SkeletonListener {
   event?(entry: TrackEntry, name: string): void;
 }
 
-/** An animation on its way. */
+/** A running animation. */
 class Run extends Playhead {
   /** Seconds since its start. */
   age = 0;
@@ -42,8 +42,8 @@ class Run extends Playhead {
 }
 
 /**
- * Seconds that a pass lasts where the animation has no length of its own, or the model lacks it: whatever waits for its end
- * waits no longer than usual, and not for nothing.
+ * Seconds that a pass lasts if the animation has no length or the model lacks it. Its end is reported all the same,
+ * since others wait for it.
  */
 const STILL_TIME = 0.5;
 /** Seconds in which the bones go over from one animation to the next. */
@@ -52,8 +52,8 @@ const BLEND_TIME = 0.08;
 /**
  * Shows a model of bones and pictures and plays its named animations, one at a time, while its node is live.
  *
- * Children of the node that bear the name of a bone follow that bone's place. The bones are placed when they are drawn
- * or when somebody asks where such a child is: time alone only counts.
+ * Children of the node that have the name of a bone follow that bone. Bones are only moved when they are drawn, or when
+ * the position of such a child is read.
  */
 export class Skeleton extends Drawable implements Guide {
   static override readonly type = 'Skeleton';
@@ -64,7 +64,7 @@ export class Skeleton extends Drawable implements Guide {
     timeScale: 'value',
   };
 
-  /** What is played without being told; the model's own default if empty. */
+  /** The animation to begin with; the model's default if empty. */
   animation = '';
   /** Whether that animation is repeated. */
   loop = true;
@@ -73,9 +73,9 @@ export class Skeleton extends Drawable implements Guide {
   listener: SkeletonListener | null = null;
 
   private _data: SkeletonData | null = null;
-  /** Made when it is needed: many models come and go unseen. */
+  /** Created when it is needed: many models are never seen. */
   private pose: Pose | null = null;
-  /** Whether the pose is that of the present moment. */
+  /** Whether the pose is up to date. */
   private isPosed = true;
   private run: Run | null = null;
   private blendFrom: Float64Array | null = null;
@@ -111,7 +111,7 @@ export class Skeleton extends Drawable implements Guide {
     this.news ??= [];
     if (before && !before.finished) this.news.push({ kind: 'end', entry: before.entry });
     this.news.push({ kind: 'start', entry });
-    // An animation that is begun anew begins as it is drawn.
+    // An animation that is restarted does not blend with itself.
     this.blendFrom = before && before.animation !== animation ? this.snapshot() : null;
     this.run = new Run(entry, animation);
     this.poseLater();
@@ -148,7 +148,7 @@ export class Skeleton extends Drawable implements Guide {
     for (const name of moments) {
       if (name === null) listener?.complete?.(entry);
       else listener?.event?.(entry, name);
-      // The listener may have begun something else, which is for the next frame.
+      // The listener may have started another animation, which begins with the next frame.
       if (this.run !== run) return;
     }
     if (run.finished) listener?.end?.(entry);
@@ -188,7 +188,7 @@ export class Skeleton extends Drawable implements Guide {
     this.changed();
   }
 
-  /** Brings the bones, and the nodes that follow them, to where they are by now. */
+  /** Brings the bones, and the nodes that follow them, up to date. */
   placeNodes(): void {
     const { run } = this;
     if (this.isPosed || !this._data || !run) return;

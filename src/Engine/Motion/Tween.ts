@@ -12,7 +12,7 @@ export interface TweenOptions {
   easing?: Easing;
 }
 
-/** A stretch of time. `begin` reads where the target stands and returns what moves it on. */
+/** A step that takes time. `begin` reads the target's values and returns the function that changes them. */
 interface Stretch {
   duration: number;
   begin(): (t: number) => void;
@@ -111,7 +111,7 @@ export class Tween<T extends object> implements Stepped {
     running.get(this.target)?.delete(this as unknown as Tween<object>);
   }
 
-  /** Goes on by dt; what one step leaves of it goes to the next. */
+  /** Advances by dt; time that one step leaves over goes to the next. */
   step(dt: number): void {
     let left = dt;
     let leftAtRepeat = Number.POSITIVE_INFINITY;
@@ -124,7 +124,7 @@ export class Tween<T extends object> implements Stepped {
         step();
       } else if ('times' in step) {
         this.finishPass(step);
-        // A round that takes no time would never leave this frame.
+        // An endless repetition that takes no time would never leave this frame.
         if (left === leftAtRepeat && step.times === Number.POSITIVE_INFINITY) return;
         leftAtRepeat = left;
       } else {

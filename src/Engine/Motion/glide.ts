@@ -1,8 +1,8 @@
 import { type Goal, stopTweens, type TweenOptions, tween } from './Tween';
 
 /**
- * Brings an object's values to a goal, in place of any change that is still under way: controls are pressed faster than
- * they change. A duration of 0 sets the values at once.
+ * Changes an object's values over time, and replaces any change that is still under way: controls can be pressed faster
+ * than they change. A duration of 0 sets the values at once.
  */
 export function glide<T extends object>(
   target: T | null | undefined,

@@ -4,7 +4,7 @@ import { Rect } from '../Math/Rect';
 import type { Vec2 } from '../Math/Vec2';
 import { Component, type Fields } from '../Scene/Component';
 
-/** The outline within which a model can be hit. All tests go by where the node is at the moment. */
+/** The outline within which a model can be hit. All tests use the node's current position. */
 export class PolygonCollider extends Component {
   static override readonly type = 'PolygonCollider';
   static override readonly fields: Fields = { points: 'value' };

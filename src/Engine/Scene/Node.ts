@@ -18,7 +18,7 @@ export const NodeEvent = {
   ActiveChanged: 'active-changed',
 } as const;
 
-/** Something that moves nodes by itself, and only where somebody asks for their places. */
+/** Something that moves nodes, but only when their positions are read. */
 export interface Guide {
   placeNodes(): void;
 }
@@ -35,11 +35,11 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Whether a touch that this node took stops here, or also reaches the nodes beneath. */
   swallowTouches = true;
-  /** The renderer's number for where the node stands; 0 until it was drawn. */
+  /** The renderer's number for the node's position; 0 until the node has been drawn. */
   place = 0;
   /** Marks a node whose picture was switched to grey or back; absent until the first switch. */
   isGray?: boolean;
-  /** What moves the node; null where it stands as it was put. */
+  /** What moves the node; null if it stays where it was put. */
   guide: Guide | null = null;
 
   private _parent: Node | null = null;
@@ -116,7 +116,7 @@ export class Node extends Emitter<NodeEvents> {
   removeFromParent(): void {
     const parent = this._parent;
     if (!parent) return;
-    // Among many, those who came last leave first: shots and sparks.
+    // The last of many children are often the first to leave: shots and sparks.
     parent._children.splice(parent._children.lastIndexOf(this), 1);
     this._parent = null;
     parent.childrenChanged();

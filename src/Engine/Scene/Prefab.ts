@@ -48,7 +48,7 @@ const PLAIN = [
   'zIndex',
 ] as const;
 
-/** A node's data made ready: nothing is left to be looked up or read when the node is built. */
+/** The prepared data of a node: building it takes no more lookups. */
 interface Plan {
   name: string;
   place: [key: (typeof PLAIN)[number], value: number][];
@@ -63,8 +63,8 @@ export class Prefab {
   /** Kept from the second use on: most views are built once. */
   private plan: Plan | null = null;
   private isUsed = false;
-  /** Whether an asset was missing; it may be there the next time. */
-  private isTorn = false;
+  /** Whether an asset was missing; it may have been loaded the next time. */
+  private isIncomplete = false;
 
   constructor(
     readonly path: string,
@@ -73,8 +73,8 @@ export class Prefab {
   ) {}
 
   instantiate(): Node {
-    if (this.plan && !this.isTorn) return build(this.plan);
-    this.isTorn = false;
+    if (this.plan && !this.isIncomplete) return build(this.plan);
+    this.isIncomplete = false;
     const plan = this.prepare(this.data);
     if (this.isUsed) this.plan = plan;
     this.isUsed = true;
@@ -106,7 +106,7 @@ export class Prefab {
     if (value === null || kind === 'value') return value;
     if (kind === 'color') return Color.fromHex(value as string);
     const asset = this.assets(kind, value as string);
-    if (!asset) this.isTorn = true;
+    if (!asset) this.isIncomplete = true;
     return asset;
   }
 }

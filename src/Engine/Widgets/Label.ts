@@ -37,7 +37,7 @@ export class Label extends withSettings(TextDrawable, {
   } as const;
 
   /** Null where the node's size does not depend on the text and nothing was drawn since the last change. */
-  private layout: TextLayout | null = null;
+  private _layout: TextLayout | null = null;
   private layoutWidth = 0;
   private outline: OutlineStyle | null = null;
 
@@ -50,16 +50,21 @@ export class Label extends withSettings(TextDrawable, {
     this.node.off(NodeEvent.SizeChanged, this.onResize, this);
   }
 
+  get layout(): TextLayout {
+    this.takeOutline();
+    this._layout ??= this.lay();
+    return this._layout;
+  }
+
   draw(pen: Pen): void {
     if (this.text === '') return;
     const { node } = this;
-    this.takeOutline();
-    this.layout ??= this.lay();
-    const room = node.height - this.layout.height;
+    const { layout } = this;
+    const room = node.height - layout.height;
     const above = this.verticalAlign === 'top' ? 0 : this.verticalAlign === 'bottom' ? room : room / 2;
     const left = -node.anchorX * node.width;
     const top = (1 - node.anchorY) * node.height - above;
-    this.drawLaid(pen, this.layout, { left, top, width: node.width, align: this.align });
+    this.drawLaid(pen, layout, { left, top, width: node.width, align: this.align });
   }
 
   protected drawLaid(pen: Pen, layout: TextLayout, box: TextBox): void {
@@ -67,11 +72,12 @@ export class Label extends withSettings(TextDrawable, {
   }
 
   protected fit(): void {
-    this.layout = null;
+    this._layout = null;
     if (this.overflow !== 'none' && this.overflow !== 'height') return;
-    this.layout = this.lay();
-    const width = this.overflow === 'none' ? this.layout.width : this.node.width;
-    this.node.setSize(width, this.layout.height);
+    const layout = this.lay();
+    this._layout = layout;
+    const width = this.overflow === 'none' ? layout.width : this.node.width;
+    this.node.setSize(width, layout.height);
   }
 
   private lay(): TextLayout {
@@ -97,7 +103,7 @@ export class Label extends withSettings(TextDrawable, {
     const style = outline?.enabled ? outline.style : null;
     if (style === this.outline) return;
     this.outline = style;
-    this.layout = null;
+    this._layout = null;
   }
 
   private onResize(): void {

@@ -28,7 +28,11 @@ export class RichText extends withSettings(TextDrawable, {
     images: 'atlas',
   } as const;
 
-  private layout!: TextLayout;
+  private _layout!: TextLayout;
+
+  get layout(): TextLayout {
+    return this._layout;
+  }
 
   draw(pen: Pen): void {
     const { node, layout } = this;
@@ -40,7 +44,7 @@ export class RichText extends withSettings(TextDrawable, {
   protected fit(): void {
     const { fontSize, lineHeight, maxWidth } = this;
     const runs = parseMarkup(this.text, fontSize, name => this.images?.getFrame(name) ?? null);
-    this.layout = layoutText(runs, { fontSize, lineHeight, maxWidth });
-    this.node.setSize(this.layout.width, this.layout.height);
+    this._layout = layoutText(runs, { fontSize, lineHeight, maxWidth });
+    this.node.setSize(this._layout.width, this._layout.height);
   }
 }

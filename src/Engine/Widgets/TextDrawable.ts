@@ -1,5 +1,6 @@
 import { Drawable } from '../Draw/Drawable';
 import { withSettings } from '../Scene/withSettings';
+import type { TextLayout } from '../Text/TextLayout';
 import type { HorizontalAlign } from '../Text/TextStyle';
 import { translation } from '../Text/translation';
 
@@ -36,6 +37,9 @@ export abstract class TextDrawable extends withSettings(Drawable, {
     this.text = translation.of(value);
     this._wording = value;
   }
+
+  /** The lines as they are drawn. */
+  abstract get layout(): TextLayout;
 
   override onAttach(): void {
     this.refresh();

@@ -3,7 +3,7 @@ import type { Node } from '#engine/Scene/Node';
 import type { BattleWorld } from '../Scene/BattleWorld';
 import type { BattleActor } from './BattleActor';
 
-/** The base of what meets in a fight: units and shots. */
+/** The base of units and shots. */
 export abstract class AbsGameActor extends AbsActor {
   declare scene: BattleWorld | null;
   /** Radius of the model's outline around its origin. */
@@ -21,7 +21,7 @@ export abstract class AbsGameActor extends AbsActor {
     this.radius = radiusOf(this.collider?.points ?? []);
   }
 
-  /** Radius of the circle around its place that holds its outline, however it is turned. */
+  /** Radius of the circle around its position that contains its outline, however it is turned. */
   get reach(): number {
     const { model, entity, radius } = this;
     if (!model || radius === 0) return 0;

@@ -6,7 +6,7 @@ import { BattleActor } from './BattleActor';
 /** The gate through which a side's monsters come. It flies the side's colours, does nothing, and nobody strikes at it. */
 export class BarrackActor extends BattleActor {
   override readonly type = ActorType.Barracks;
-  /** From the map: main troops come through those up to 1, side troops through the others. */
+  /** From the map: up to 1 for the main lane's monsters, above that for the side lane's. */
   barrackType = 0;
 
   constructor(rid: number, info: CardBattleInfo) {

@@ -34,7 +34,7 @@ import { EffectActor } from './EffectActor';
 import { EffectType } from './EffectType';
 import { type UnitParts, unitParts } from './unitParts';
 
-/** Skills that wait for their trigger. */
+/** Skills that are cast by a trigger. */
 const TRIGGERED: readonly SkillType[] = [
   SkillType.Pet,
   SkillType.Ready,
@@ -46,7 +46,7 @@ const TRIGGERED: readonly SkillType[] = [
 
 const HEAL_EFFECT = '治疗效果';
 
-/** Where the models of a kind lie. */
+/** The folder with the models of each type. */
 const FOLDERS: Partial<Record<ActorType, string>> = {
   [ActorType.Hero]: 'Prefab/Tower/',
   [ActorType.Card]: 'Prefab/Tower/',
@@ -60,8 +60,8 @@ const FOLDERS: Partial<Record<ActorType, string>> = {
 /**
  * A unit that fights: it has a record, attributes, hit points, skills and buffs.
  *
- * Each client simulates only its own units (`isAi`): those decide, cast and deal damage. The others are puppets that
- * do what the partner's client tells.
+ * Each client simulates only its own units (`isAi`): they decide, cast and deal damage. The others are puppets that do
+ * what the partner's client reports.
  */
 export abstract class BattleActor extends AbsGameActor implements BattleUnit {
   private static BattleActorID = 1000;
@@ -72,9 +72,9 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
   isAi = true;
   /** 0 or 1: units meet only those of their own team. */
   team = 0;
-  /** Taken off its height when it is drawn among the others: units that fly are drawn above. */
+  /** Subtracted from its height for the drawing order, so that flying units are drawn above the others. */
   zIdxOffset = 0;
-  /** What a monster has left to walk, in pixels. */
+  /** The distance that a monster still has to walk, in pixels. */
   pathLength = MathUtils.MaxLongInt;
   /** The land of the cell that it walks on. */
   langType = 0;
@@ -90,7 +90,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
 
   private _isBattled = false;
   private isKulutou = false;
-  /** None before the model is there. */
+  /** Empty until the model has been loaded. */
   private parts: Partial<UnitParts> = {};
 
   constructor(
@@ -135,7 +135,10 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     this.speed = this.attr.speed;
   }
 
-  /** What adds up to its attributes. The buffs come last: more healing is not summed, and they are what gives it. */
+  /**
+   * The records that add up to its attributes. The buffs come last: `recoverHpRate` is not summed but taken from the
+   * last record, and only buffs give it.
+   */
   protected attrSources(): Attr[] {
     return [this._info.attr, this.buffCtrl.attr];
   }
@@ -156,12 +159,12 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     this.emit(InfoEvent.HPChanged, before - value);
   }
 
-  /** What has no hit points at all, as most obstacles, does not die of that. */
+  /** Something that never has hit points, like most obstacles, is not dead. */
   override get isDie(): boolean {
     return super.isDie || (this.attr.hp <= 0 && this.attr.hpMax > 0);
   }
 
-  /** A tower that fell is whole again soon, but hidden and out of the fight until the next wave. */
+  /** A fallen tower soon regains its hit points, but stays hidden and out of the fight until the next wave. */
   get isFallen(): boolean {
     return this.isDie || !this.active;
   }
@@ -212,7 +215,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     return this.skills.find(isIt) ?? this.extraSkills.find(isIt) ?? null;
   }
 
-  /** The first that is ready, else the one that will be soonest. */
+  /** The first skill that is ready, or else the one that will be ready soonest. */
   getSkill(): SkillInfo | null {
     let next: SkillInfo | null = null;
     for (const skill of this.skills) {
@@ -230,14 +233,14 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
 
   // Buffs
 
-  /** Begins a wave with the buffs that the unit brings along. */
+  /** Resets the buffs to those with which the unit begins a wave. */
   initBuffs(): void {
     this.removeBuffs();
     this.addBuffList(this._info.buff);
     this.addBuffList(RoleMrg.ins.getExtraBuffIds(this));
   }
 
-  /** Takes all buffs away, with what they have done to the unit. */
+  /** Removes all buffs and their effects on the unit. */
   removeBuffs(): void {
     this.buffCtrl.clearBuffs();
     this.clearBuffTraces();
@@ -294,7 +297,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     this.idle();
   }
 
-  /** Brings it back to how a wave begins. */
+  /** Restores the state with which a wave begins. */
   reset(): void {
     if (!this.isValid) return;
     this.target = null;
@@ -308,7 +311,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     if (this.type !== ActorType.Hero) this.hp = this.hpMax;
   }
 
-  // What it does
+  // Actions
 
   idle(): void {
     if (!this.isDie) this.act(IdleAct);
@@ -327,7 +330,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     skill.cooldown();
   }
 
-  /** Walks a path; null goes on with the one before. */
+  /** Walks along a path; null continues with the previous one. */
   move(path: readonly BoardCell[] | null): void {
     if (this.type !== ActorType.Monster) return;
     this.stopAction();
@@ -363,7 +366,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     return MathUtils.squaredDistance2(x, y, entity.x, entity.y) <= distance ** 2;
   }
 
-  // What happens to it
+  // Hits and healing
 
   /** Applies a hit and returns the damage taken, at most the hit points that were left. */
   hurt(damage: number, type = HurtType.Common, skillId = 0): number {
@@ -378,7 +381,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     return injury;
   }
 
-  /** What the shield leaves of a hit. */
+  /** The part of a hit that gets through the shield. */
   private takeFromShield(damage: number): number {
     const share = this.shield > 0 ? this.buffCtrl.shareHarm(damage) : null;
     if (!share) return damage;
@@ -398,10 +401,12 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     this.buffCtrl.onAttacked();
   }
 
-  /** A skill has cost it hit points. */
+  /** Called when a skill has cost it hit points. */
   protected onBeAttacked(_injury: number): void {}
 
-  /** Heals, or hurts by a negative amount. What becomes of a partner's unit is told by his device. */
+  /**
+   * Heals, or hurts if the amount is negative. For a partner's units, the partner's device does this and reports it.
+   */
   changeHp(amount: number, type = HurtType.Common): void {
     const { hasPartner } = SyncMrg.ins;
     if (hasPartner && !this.isAi) return;
@@ -440,13 +445,13 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
   private actDeath(): void {
     const isMonster = this.type === ActorType.Monster;
     if (!isMonster && this.type !== ActorType.Hero && this.type !== ActorType.Card) return;
-    // A unit that is thrown back outside a wave would not give way to death.
+    // Outside a wave, a unit that is being knocked back would refuse to start dying.
     this.stopAction();
     if (isMonster) this.buffCtrl.clearBuffs();
     this.act(isMonster ? DieAct : TowerDieAct);
   }
 
-  // What is seen of it
+  // Appearance
 
   private showValue(value: number, type: HurtType): void {
     this.scene?.emit(BattleEvent.HurtValue, this, value, type);
@@ -475,12 +480,12 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     else if (kulutou.parent !== model) model.addChild(kulutou);
   }
 
-  /** Marks a tower of the same card and level as what is being dragged. */
+  /** Marks a tower that has the card and level of the item being dragged. */
   showRemind(show: boolean): void {
     if (this.parts.remind) this.parts.remind.active = show;
   }
 
-  // Its model
+  // Model
 
   loadBattleModel(): void {
     const folder = FOLDERS[this.type];
@@ -505,7 +510,7 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     return this.parts.hero ?? this.entity;
   }
 
-  /** Where numbers and bars hang. */
+  /** Where numbers and bars are shown. */
   get hang(): Node {
     return this.parts.hang ?? this.entity;
   }

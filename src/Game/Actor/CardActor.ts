@@ -10,7 +10,7 @@ import { UPGRADE_GLOW, upgradeGlowOf } from '../Utils/upgradeGlow';
 import { BattleActor } from './BattleActor';
 import { EffectActor } from './EffectActor';
 
-/** Seconds between two looks around. */
+/** Seconds between two searches for enemies. */
 const DECISION_TIME = 0.1;
 
 /** A tower on the board: a card at one of its battle levels. */
@@ -77,7 +77,7 @@ export class CardActor extends BattleActor {
     if (target && this.isNear(target, skill.distance)) this.attack(target, skill);
   }
 
-  /** The fighter moves, not the plinth. The two camps have plinths of their own and look at each other. */
+  /** Only the fighter is animated, not the plinth. The two camps have different plinths and face each other. */
   protected override onInitModel(model: Node): void {
     super.onInitModel(model);
     const { hero } = this;

@@ -11,11 +11,11 @@ import { EffectType } from './EffectType';
 
 const HIT_EFFECT = '蓝色受击';
 
-/** Those who fight for show before the castle of the home screen. */
+/** The figures that fight for show in front of the home screen's castle. */
 export abstract class CastleActor extends AbsActor {
   /** Pixels a second. */
   override speed = 40;
-  /** Where a guard stands when nothing is to be done. */
+  /** Where a guard stands when there is nothing to do. */
   standPt: Vec2 = { x: 0, y: 0 };
 
   protected _hp = 100;
@@ -43,7 +43,7 @@ export abstract class CastleActor extends AbsActor {
     return !this.isDie && !this.hasStatus(ActorStatus.Appear) && !this.hasStatus(ActorStatus.Hide);
   }
 
-  // Its target, which it lets go as soon as anybody has struck that down
+  // The target, which is dropped as soon as it has fallen
 
   override get target(): CastleActor | null {
     return super.target as CastleActor | null;
@@ -63,7 +63,7 @@ export abstract class CastleActor extends AbsActor {
     if (this.enemy && this.enemy.hp <= 0) this.target = null;
   }
 
-  // What it does
+  // Actions
 
   guard(): void {}
   attack(): void {}

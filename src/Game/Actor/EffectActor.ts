@@ -13,22 +13,22 @@ const FOLDERS = {
 const ANIMATION = 'animation';
 
 export interface EffectOptions {
-  /** Plays until it is put away. */
+  /** Plays until it is released. */
   loop?: boolean;
-  /** Hangs on the actor and follows it; else it plays in the scene where the actor stands now. */
+  /** Attached to the actor, and follows it; otherwise it plays in the scene where the actor is now. */
   bind?: boolean;
-  /** From the actor's place. */
+  /** Offset from the actor. */
   x?: number;
   y?: number;
-  /** That of the effect before, if not told. */
+  /** Stays as it was if not given. */
   scale?: number;
   scaleX?: number;
   scaleY?: number;
-  /** The actor's, if not told. */
+  /** The actor's if not given. */
   zIndex?: number;
 }
 
-/** Actors whose figure is a part of their model let effects hang on that. */
+/** If the figure is only a part of an actor's model, effects are attached to that part. */
 interface Figure extends AbsActor {
   readonly hero?: Node;
 }
@@ -47,12 +47,12 @@ export class EffectActor extends AbsActor implements Attachment {
     this.poolKey = name;
   }
 
-  /** One that waits in its pool, or a new one. */
+  /** Takes an effect from its pool, or creates one. */
   static get(name: string, kind = EffectType.Effect): EffectActor {
     return PoolMrg.get<EffectActor>(name) ?? EffectActor.create(name, kind);
   }
 
-  /** Whether an effect of that name hangs on the actor. */
+  /** Whether an effect of that name is attached to the actor. */
   static check(actor: AbsActor, name: string): boolean {
     return actor.hasAttachment(name);
   }
@@ -61,7 +61,7 @@ export class EffectActor extends AbsActor implements Attachment {
     this.loadModel(FOLDERS[this.kind] + this.poolKey);
   }
 
-  /** Places the effect at an actor and plays it. Where nobody would see it, it goes back to its pool. */
+  /** Plays the effect at an actor. If nobody would see it, it returns to its pool at once. */
   init(actor: AbsActor, options: EffectOptions = {}): void {
     const { loop = false, bind = false, x = 0, y = 0, scale } = options;
     const { entity } = this;
@@ -88,7 +88,7 @@ export class EffectActor extends AbsActor implements Attachment {
     this.playAnim(ANIMATION, loop ? -1 : 1, true);
   }
 
-  /** One pass is all there is to it. */
+  /** An effect ends after one pass, unless it loops. */
   protected override onAnimCompleteHandler(entry: TrackEntry): void {
     if (!this.isLooping && this.isPlaying(entry)) this.toPool();
   }
@@ -98,7 +98,7 @@ export class EffectActor extends AbsActor implements Attachment {
     this.toPool();
   }
 
-  /** Puts the effect away, whether its animation is over or not. */
+  /** Releases the effect, whether its animation is over or not. */
   toPool(): void {
     const { target } = this;
     if (!target) return;
@@ -111,7 +111,7 @@ export class EffectActor extends AbsActor implements Attachment {
     }
   }
 
-  /** One that was put away before its scene had taken it in leaves now. */
+  /** An effect that was released before it entered the scene leaves it now. */
   protected override onUpdate(): void {
     if (!this.target) this.scene?.removeEffect(this);
   }

@@ -6,8 +6,8 @@ import { WaitAct } from './Action/Expo/WaitAct';
 const SKINS = 'Prefab/Skin/';
 
 /**
- * A figure to look at: it stands, and stirs now and then. A screen makes one, hangs its `entity` under a node of its
- * view, calls `stand` once and `update` in every frame.
+ * A figure to look at: it stands, and makes a gesture now and then. A screen creates it, attaches its `entity` to a
+ * node of its view, calls `stand` once, and `update` in every frame.
  */
 export class ExpoActor extends AbsActor {
   override readonly type = ActorType.Hero;
@@ -25,7 +25,7 @@ export class ExpoActor extends AbsActor {
     this.loadModel(SKINS + name);
   }
 
-  /** From now on it stands and stirs by turns. */
+  /** Makes it stand, with a gesture now and then. */
   stand(): void {
     this.stopAction();
     this.act(StandAct);

@@ -16,7 +16,7 @@ import { RoleMrg } from '../Manager/RoleMrg';
 import { BattleActor } from './BattleActor';
 import type { StarChartActor } from './StarChartActor';
 
-/** Whose king it is, where there are two. */
+/** Tell the kings apart if there are two. */
 const TITLES: Readonly<Record<number, readonly [text: string, color: string]>> = {
   1: ['我方', '#ffffff'],
   2: ['敌方', '#ff3436'],
@@ -26,11 +26,14 @@ const TITLES: Readonly<Record<number, readonly [text: string, color: string]>> =
 /** Seconds of battle before the star chart may begin. */
 const STAR_CHART_DELAY = 5;
 
-/** The king. He stands in his city, strikes at those who have come in, and lets his star chart cast what is triggered. */
+/**
+ * The king. He stands in his city, attacks the monsters in it, and has his star chart cast the skills that are
+ * triggered.
+ */
 export class HeroActor extends BattleActor {
   override readonly type: ActorType = ActorType.Hero;
 
-  /** The wave that is being fought. */
+  /** The current wave. */
   round: ChapterRoundData | null = null;
 
   private starChart: StarChartActor | null = null;
@@ -107,14 +110,14 @@ export class HeroActor extends BattleActor {
   protected override onUpdate(dt: number): void {
     if (!this.isBattled || this.isDie) return;
     super.onUpdate(dt);
-    // Another device may have taken him over.
+    // Another device may control him by now.
     if (this.starChart) this.starChart.isAi = this.isAi;
     if (!this.isAi) return;
     this.checkDefaultSkills();
     this.checkStarChartSkills(dt);
   }
 
-  /** A skill that is ready does not wait for the end of another's swing. */
+  /** A skill that is ready does not wait for the animation of another one to end. */
   checkDefaultSkills(): void {
     const skill = this.getSkill();
     if (!skill || skill.isCooldowning) return;
@@ -124,7 +127,7 @@ export class HeroActor extends BattleActor {
 
   // The star chart
 
-  /** The chart belongs to the king from now on, and knows what he has it cast. */
+  /** Gives the star chart to the king, with the skills that it casts for him. */
   setStarChart(chart: StarChartActor): void {
     this.starChart = chart;
     chart.setId(`${this.id}_StarChart`);
@@ -135,7 +138,10 @@ export class HeroActor extends BattleActor {
     for (const { data } of this.extraSkills) if (!chart.getSkillById(data!.id)) chart.addSkill(data!.id);
   }
 
-  /** Each trigger puts its skill last, and the next in line is passed over; the last one triggered is cast. */
+  /**
+   * A triggered skill moves to the end of the list, so that the one after it is skipped. If several are triggered, the
+   * last is cast.
+   */
   checkStarChartSkills(dt: number): void {
     if (this.starChartIn > 0) {
       this.starChartIn -= dt;

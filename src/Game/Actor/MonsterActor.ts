@@ -13,17 +13,17 @@ import { BattleActor } from './BattleActor';
 
 /** `MonsterData.type` of those that fly. */
 const FLYING = 3;
-/** Drawn above everybody who walks. */
+/** Drawn above all units that walk. */
 const ABOVE = 10000;
-/** Pixels by which a monster may miss its reach. */
+/** Pixels that are added to a monster's reach. */
 const LENIENCE = 10;
 /** `SkillData.kind` of what reaches everywhere. */
 const EVERYWHERE = 0;
 const FADE_IN = 1;
 
-/** `MonsterData.kind` of the crowd. */
+/** `MonsterData.kind` of ordinary monsters. */
 const ORDINARY = 0;
-/** Pixels by which one of a crowd may walk beside its way, to the sides and in depth. */
+/** How many pixels an ordinary monster may stray from its path, horizontally and vertically. */
 const SCATTER = { x: 20, y: 12 };
 
 /** Walks its path to the king and fights the towers that stand on it. */
@@ -51,13 +51,13 @@ export class MonsterActor extends BattleActor {
     this.scatter();
   }
 
-  /** It comes to a battle as the monster of that number. */
+  /** Joins a battle as the monster with this number. */
   joinCrowd(number: number): void {
     this.number = number;
     this.scatter();
   }
 
-  /** All walk the same way: a little to its sides they are a crowd, and not one long animal. */
+  /** All monsters follow the same path. Small offsets make them look like a crowd, and not like one long animal. */
   private scatter(): void {
     const { model, number } = this;
     const { kind, scale } = this.info;
@@ -70,7 +70,7 @@ export class MonsterActor extends BattleActor {
     this.addBuffList(monsterBuffs);
   }
 
-  /** Fades in; nobody can hit it before that is done. */
+  /** Fades in, and cannot be hit until then. */
   appear(): void {
     this.entity.opacity = 0;
     this.setStatus(ActorStatus.Appear);
@@ -101,7 +101,7 @@ export class MonsterActor extends BattleActor {
     super.move(path);
   }
 
-  /** The wave is over for it, be it alive or not. */
+  /** The wave is over for it, whether it is alive or not. */
   override stopBattle(): void {
     if (!this.isBattled) return;
     this.isBattled = false;
@@ -113,11 +113,11 @@ export class MonsterActor extends BattleActor {
   protected override onUpdate(dt: number): void {
     if (this.isDie || this.hasStatus(ActorStatus.Jump)) return;
     super.onUpdate(dt);
-    // One that is thrown back is not on its feet yet.
+    // A monster that is being knocked back cannot act yet.
     if (!this.hasStatus(ActorStatus.Repel)) this.decide();
   }
 
-  /** A partner's monster finds its way by itself, too; only its blows are told. */
+  /** A partner's monster also finds its way by itself; only its attacks are reported. */
   private decide(): void {
     const { target } = this;
     if (!target?.isBeAttacked) {
@@ -141,7 +141,7 @@ export class MonsterActor extends BattleActor {
     else if (!this.hasStatus(ActorStatus.Move)) this.move(null);
   }
 
-  /** One that is thrown back from the end of its way has to walk the last of it again. */
+  /** A monster that is knocked back from the end of its path has to walk the last part again. */
   private get hasWay(): boolean {
     const { pathLength, goal, entity } = this;
     return pathLength > 0 || (goal !== null && (goal.x !== entity.x || goal.y !== entity.y));
@@ -151,7 +151,7 @@ export class MonsterActor extends BattleActor {
     if (!this.hasStatus(ActorStatus.Idle)) this.idle();
   }
 
-  /** Whoever takes it out of the pool brings it back to life. */
+  /** Whoever takes it out of the pool has to reset it. */
   protected override onRemoveToScene(): void {
     stopTweens(this.entity);
     this.buffCtrl.clearBuffs();
@@ -160,7 +160,7 @@ export class MonsterActor extends BattleActor {
   }
 }
 
-/** From -1 to 1, so that followers are far apart and all together spread evenly. */
+/** From -1 to 1: successive numbers are far apart, and all of them are spread evenly. */
 function evenly(number: number, step: number): number {
   return 2 * ((number * step) % 1) - 1;
 }

@@ -11,10 +11,10 @@ import { BattleActor } from './BattleActor';
 const NOBODY = 0;
 /** The bush that rattles. */
 const BUSH = 401;
-/** Seconds between two looks around. */
+/** Seconds between two searches for enemies. */
 const LOOK_TIME = 0.5;
 
-/** The part of a model that looks as things do in its country, and where these looks are. */
+/** The part of a model that looks different in each country, and the folder with its pictures. */
 const NATIVE = 'country';
 const LOOKS = 'Model/Tower/';
 

@@ -13,7 +13,7 @@ import { PetGobackAct } from './Action/PetGobackAct';
 import { PetMoveToTargetAct } from './Action/PetMoveToTargetAct';
 import { BattleActor } from './BattleActor';
 
-/** Drawn above everybody who walks. */
+/** Drawn above all units that walk. */
 const ABOVE = 10000;
 /** Pixels between a pet's feet and the ground in a battle. */
 const HEIGHT = 100;

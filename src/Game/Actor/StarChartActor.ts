@@ -26,25 +26,25 @@ const CORNERS = [
   [-375, 375],
 ] as const;
 
-/** What each corner sends. The first one leads, the others are small and late. */
+/** How many stars each corner sends. The first one leads, the others are smaller and later. */
 const FLYING_STARS = 5;
 
 /**
- * The king's star chart. When one of his conditions is met, the stars at its corners swell and send flying stars to its
- * middle; the first that arrives lets the skill loose.
+ * The king's star chart. When one of its conditions is met, the stars at its corners swell and send flying stars to the
+ * middle; when the first of them arrives, the skill is cast.
  */
 export class StarChartActor extends BattleActor {
   override readonly type = ActorType.Hero;
 
   private starTemplate: Node | null = null;
   private flyingTemplate: Node | null = null;
-  /** Where a star sends from, in its own space. */
+  /** Where on a star the flying stars start, in its own space. */
   private centre: Vec2 = { x: 0, y: 0 };
   private stars: Skeleton[] = [];
   private flying: StarChartAttackEffect[] = [];
 
   private cloud: Skeleton | null = null;
-  /** The cloud's last disappearance; one that a new show has overtaken does not count. */
+  /** The cloud's latest fade-out; the end of an earlier one is ignored. */
   private fadeOut: TrackEntry | null = null;
   private skill: SkillInfo | null = null;
 
@@ -57,7 +57,7 @@ export class StarChartActor extends BattleActor {
     return false;
   }
 
-  // Its model
+  // Model
 
   override loadBattleModel(): void {
     this.loadModel(MODEL);
@@ -80,7 +80,7 @@ export class StarChartActor extends BattleActor {
     this.placeStars();
   }
 
-  /** Once there are both a place for the stars and a model. */
+  /** Does so once there are both a scene and a model. */
   private placeStars(): void {
     const { scene, starTemplate, entity } = this;
     if (!scene || !starTemplate) return;
@@ -96,7 +96,7 @@ export class StarChartActor extends BattleActor {
     this.upAnimSpeed();
   }
 
-  /** The stars twinkle on while the battle stands still. */
+  /** The stars keep twinkling while the battle is paused. */
   override upAnimSpeed(): void {
     super.upAnimSpeed();
     const speed = this.animSpeed * App.AnimSpeedScale;
@@ -145,7 +145,7 @@ export class StarChartActor extends BattleActor {
     }
   }
 
-  /** The king counts the cooldowns of what it casts. */
+  /** The cooldowns of its skills are counted by the king. */
   protected override onUpdate(dt: number): void {
     if (!this.isBattled || this.flying.length === 0) return;
     for (const star of this.flying) star.update(dt);

@@ -3,15 +3,15 @@ import type { Node } from '#engine/Scene/Node';
 
 /** The parts of a unit's model that mean something in a battle. A model may lack any of them. */
 export interface UnitParts {
-  /** What turns to its target. */
+  /** The part that turns to its target. */
   hero: Node | null;
   /** Darkens a tower that stands idle. */
   mask: Node | null;
   /** Marks a tower that bars the monsters' way. */
   kulutou: Node | null;
-  /** Marks a tower of the same card and level as what is being dragged. */
+  /** Marks a tower that has the card and level of the item being dragged. */
   remind: Node | null;
-  /** Where numbers and bars hang. */
+  /** Where numbers and bars are shown. */
   hang: Node | null;
   /** Where shots aim. */
   hit: Node | null;

@@ -11,7 +11,7 @@ export class AttrCfg extends AbsConfig<AttrData> {
   readonly shownRows = this.list.filter(row => row.show === 1).sort((a, b) => a.id - b.id);
   private readonly shown = new Map(this.shownRows.map(row => [row.attr, row]));
 
-  /** How a field of the battle attributes is shown; null for one that is not. */
+  /** How a battle attribute is shown; null if it is not. */
   getShowAttrData(attr: string): AttrData | null {
     return this.shown.get(attr) ?? null;
   }

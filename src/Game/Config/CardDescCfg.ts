@@ -1,7 +1,7 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
 import { CardDescData } from './Item/CardDescData';
 
-/** What the cards' screens tell of their skills. */
+/** The descriptions of the cards' skills. */
 export class CardDescCfg extends AbsConfig<CardDescData> {
   static get ins(): CardDescCfg {
     return CardDescCfg.only(CardDescCfg, CardDescData);

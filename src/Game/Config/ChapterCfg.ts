@@ -14,7 +14,7 @@ export class ChapterCfg extends AbsConfig<ChapterData> {
 
   private readonly types = this.groupBy(row => row.type);
 
-  /** The rows of each kind of dungeon that there is. */
+  /** The rows of each existing kind of dungeon. */
   readonly dungeons = new Map(
     DUNGEONS.filter(type => this.types.has(type)).map(type => [type, this.types.get(type)!]),
   );

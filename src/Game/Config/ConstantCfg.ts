@@ -27,7 +27,7 @@ export class ConstantCfg extends AbsConfig<ConstantData> {
     return this.getValue(Constant.BattleSpeed, 2) / 100;
   }
 
-  /** How many cards a player of that chapter can deploy. */
+  /** How many cards a player can deploy who has reached a chapter. */
   getCardOpenSlotCountByChapter(chapterId: number): number {
     const chapters = this.getValues(Constant.CardSlots) ?? [];
     return chapters.filter(chapter => chapter <= 0 || chapter < chapterId).length;

@@ -1,7 +1,7 @@
 import { AbsConfig } from '#core/Config/AbsConfig';
 import { DropData } from './Item/DropData';
 
-/** What boxes can hold. */
+/** The possible contents of boxes. */
 export class DropCfg extends AbsConfig<DropData> {
   static get ins(): DropCfg {
     return DropCfg.only(DropCfg, DropData);

@@ -7,7 +7,7 @@ export class JobAdditionCfg extends AbsConfig<JobAdditionData> {
     return JobAdditionCfg.only(JobAdditionCfg, JobAdditionData);
   }
 
-  /** The bonus for exactly so many cards. */
+  /** The bonus for exactly this many cards. */
   getDataByAmount(amount: number): JobAdditionData | null {
     return this.list.find(row => row.amount === amount) ?? null;
   }

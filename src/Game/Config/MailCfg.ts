@@ -8,7 +8,7 @@ export class MailCfg extends AbsConfig<MailData> {
     return MailCfg.only(MailCfg, MailData);
   }
 
-  /** In the player's language, else in the first one that there is. */
+  /** In the player's language if possible, otherwise in the first one available. */
   getMailById(mailId: number): MailData | null {
     const letters = this.list.filter(row => row.mailId === mailId);
     return letters.find(({ language }) => LangCfg.isLang(language!)) ?? letters[0] ?? null;

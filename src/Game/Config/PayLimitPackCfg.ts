@@ -11,14 +11,14 @@ export class PayLimitPackCfg extends AbsConfig<PayLimitPackData> {
 
   private readonly packs = this.groupBy(row => row.quality);
 
-  /** The qualities that there are packs of, the highest first. */
+  /** The qualities for which there are packs, the highest first. */
   readonly qualitys = [...this.packs.keys()].sort((a, b) => b - a);
 
   getDataByQuality(quality: number): readonly PayLimitPackData[] {
     return this.packs.get(quality) ?? [];
   }
 
-  /** How many shards the pack brings of a hero of that quality. */
+  /** How many shards of a hero of this quality the pack contains. */
   getShards(quality: number): number {
     const values = ConstantCfg.ins.getValues(Constant.LimitPackCards) ?? [];
     // Pairs of quality and amount.

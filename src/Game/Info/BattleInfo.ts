@@ -2,7 +2,7 @@ import { AbsInfo } from '#core/Info/AbsInfo';
 import { type StatColumns, statColumns } from '../Config/Item/StatColumns';
 import { Attr } from './Attr';
 
-/** A row that describes a unit, or adds to one. Each table has those of these columns that it needs. */
+/** A row that describes a unit or adds to one. Each table has only the columns that it needs. */
 export interface UnitRow extends Partial<StatColumns> {
   readonly id: number;
   readonly name?: string;
@@ -24,8 +24,8 @@ export function attrOf(column: keyof StatColumns) {
 }
 
 /**
- * What is fixed about a unit of a battle: its attributes, skills and looks. Over any row with battle attributes it
- * also serves to read them as an `Attr`.
+ * The fixed data of a unit in a battle: its attributes, skills and looks. It can also be used to read the battle
+ * attributes of any row as an `Attr`.
  */
 export class BattleInfo<Row extends UnitRow = UnitRow> extends AbsInfo<Row> {
   /** Before percentages; the unit builds its totals from this and what else adds to it. */
@@ -57,7 +57,7 @@ export class BattleInfo<Row extends UnitRow = UnitRow> extends AbsInfo<Row> {
     return this.data?.id ?? 0;
   }
 
-  /** The card or pet that it is. */
+  /** The id of the card or pet. */
   get cardId(): number {
     return 0;
   }

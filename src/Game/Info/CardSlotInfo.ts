@@ -17,12 +17,12 @@ export class CardSlotInfo extends AbsObject {
     this.openLevel = ConstantCfg.ins.getValue(Constant.CardSlots, type - 1);
   }
 
-  /** The chapter of the player on this device decides, also for the slots of others. */
+  /** Depends on the chapter of the player on this device, even for the slots of other players. */
   get isOpen(): boolean {
     return this.openLevel <= 0 || this.openLevel < PlayerMrg.ins.chapter.id;
   }
 
-  /** Tells whoever shows the slot to look whether it is open by now. */
+  /** Emits a change if the slot is open, so that it is shown as such. */
   open(): void {
     if (this.isOpen) this.emit(InfoEvent.StateChanged);
   }
@@ -40,7 +40,7 @@ export class CardSlotInfo extends AbsObject {
     this.emit(InfoEvent.StateChanged);
   }
 
-  /** Puts a card in without telling anybody, for the line-up of another player. */
+  /** Sets a card without emitting an event, for the line-up of another player. */
   setCard(card: CardInfo): void {
     this._card = card;
     card.isBattle = true;

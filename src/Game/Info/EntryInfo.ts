@@ -16,7 +16,7 @@ enum EntryType {
   Buff = 3,
 }
 
-/** Whom an entry is for. */
+/** Which units an entry is for. */
 enum Range {
   Hero = 1,
   Soldiers = 2,
@@ -78,7 +78,7 @@ export class EntryInfo {
   }
 }
 
-/** How often an entry serves a unit: cards can be meant in several ways at once, and each counts. */
+/** How often an entry applies to a unit: cards can qualify in several ways at once, and each counts. */
 function timesFor({ type, info }: BattleUnit, entry: EntryData): number {
   const isFor = (range: Range) => entry.ranges.includes(range);
   const isAmong = (ids: readonly number[], id: number | undefined) => ids.length === 0 || ids.includes(id!);

@@ -22,7 +22,7 @@ export class FabaoSlotInfo extends AbsInfo<QianghuaData> {
     this._fabao = item ? FabaoInfo.create(item) : null;
   }
 
-  /** Takes over what the server tells at login. */
+  /** Takes over the server's data at login. */
   renew({ slv, item }: FabaoSlotState): void {
     this.level = slv;
     const isKnown = item && item.id === this._fabao?.id && item.sid === this._fabao.sid;

@@ -1,10 +1,10 @@
 import { GangJob, type GangMember } from '../Protocol/Gang';
 
-/** The members of the player's guild in the order that was chosen, and who holds an office among them. */
+/** The members of the player's guild in the chosen order, and the officers among them. */
 export class GangMembers {
-  /** None until the server has told them. */
+  /** Null until the server has sent them. */
   list: GangMember[] | null = null;
-  /** 1 puts the player first, then who is online, then the higher office; -1 is the exact reverse. */
+  /** 1 puts the player first, then members who are online, then higher offices; -1 is the exact reverse. */
   sort: 1 | -1 = 1;
 
   chairman: GangMember | null = null;
@@ -16,7 +16,7 @@ export class GangMembers {
     Object.assign(this, { list: null, chairman: null, viceChairman: [], own: null });
   }
 
-  /** Sorts the list and finds the officers in it. A chairman or player that it lacks stays as known before. */
+  /** Sorts the list and finds the officers in it. If it lacks the chairman or the player, the known entry stays. */
   arrange(playerId: number): void {
     const { list } = this;
     if (!list) return;

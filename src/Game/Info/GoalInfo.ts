@@ -10,12 +10,12 @@ export enum GoalState {
   Finish = 2,
 }
 
-/** Something that is rewarded once it is reached, and how far the player is with it. */
+/** A goal with a reward, and the player's progress towards it. */
 export abstract class GoalInfo<Row extends { id: number }> extends AbsInfo<Row> {
   private _status = GoalState.Accept;
   private _count = 0;
 
-  /** What the count must come to. */
+  /** The count to be reached. */
   abstract get total(): number;
   abstract get reward(): ItemAmount;
 

@@ -4,7 +4,7 @@ import type { FashionData } from '../Config/Item/FashionData';
 import type { HeroData } from '../Config/Item/HeroData';
 import { BattleInfo } from './BattleInfo';
 
-/** Also that of his picture. */
+/** Also the name of his picture. */
 const NAME = '国王';
 const GRID = [
   [1, 1],

@@ -59,7 +59,7 @@ export class ItemInfo extends AbsInfo<ItemData> {
     this.emit(InfoEvent.ItemExtChanged);
   }
 
-  /** Runs whenever the server has told what makes the piece its own. */
+  /** Called whenever the server has sent the properties of this very piece. */
   protected onExtChange(): void {}
 
   private tellLocks(before: readonly number[], after: readonly number[]): void {

@@ -38,7 +38,7 @@ export class MonsterInfo extends BattleInfo<MonsterData> {
   }
 }
 
-/** In the arena monsters are as strong as where the better of the two players stands in the main story. */
+/** In the arena, the strength of monsters depends on the main chapter of the more advanced player. */
 function growthOf(round: ChapterRoundData): number {
   if (ChapterCfg.ins.getData(round.chapterId)?.type !== ChapterType.Arena) return round.monsterGrowth;
   const reached = RoleMrg.ins.getRoleMaxChapterId();

@@ -18,7 +18,7 @@ export class PetInfo extends StagedInfo<PetData, PetStageData> {
     this._slot = slot;
   }
 
-  /** Takes over what the server tells at login. */
+  /** Takes over the server's data at login. */
   setNetData({ lv, stage, slot }: PetState): void {
     this.renew(lv, stage);
     this._slot = slot;
@@ -51,7 +51,7 @@ export class PetInfo extends StagedInfo<PetData, PetStageData> {
 
   // Growth
 
-  /** The next step. At the end, which `isMax` tells, it means nothing. */
+  /** The next step. Meaningless once `isMax` is true. */
   getUpgradeType(): UpgradeType {
     if (this.level === 0) return UpgradeType.ACTIVE;
     return this.needsStage ? UpgradeType.STAGE : UpgradeType.LEVEL;

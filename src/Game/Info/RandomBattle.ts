@@ -4,9 +4,9 @@ import type { BattleData } from '../Config/Item/BattleData';
 /** Something that a battle offers to a player's hand. */
 export class RandomBattle extends AbsInfo<BattleData> {
   constructor(
-    /** None where the tables know nothing of the kind that was drawn. */
+    /** Null if the tables have nothing of the kind that was drawn. */
     readonly battleData: BattleData | null,
-    /** It can be used once a video was watched. */
+    /** Whether a video has to be watched before it can be used. */
     public video = false,
   ) {
     super(battleData);

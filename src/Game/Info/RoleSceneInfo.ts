@@ -30,10 +30,10 @@ import { SkinInfo } from './SkinInfo';
 
 /** The first number of a role's units in a battle. */
 const FIRST_ACTOR = 1000;
-/** Those who get something from the role. */
+/** The types of units that get bonuses from the role. */
 const OWN_UNITS: readonly ActorType[] = [ActorType.Hero, ActorType.Card, ActorType.Pet];
 
-/** What one treasure gives to the cards that it is for. */
+/** The bonus of one treasure, and the cards that it is for. */
 interface CardGift {
   attr: Attr;
   /** Sizes or jobs. */
@@ -41,9 +41,9 @@ interface CardGift {
 }
 
 /**
- * A player, or a robot, in a battle: what he brings along, and what that gives to each of his units.
+ * A player or robot in a battle: what they bring along, and the bonuses that each unit gets from it.
  *
- * The player on this device shares the records of the managers. What they give is summed when the battle begins.
+ * For the player on this device, these are the managers' own records. The bonuses are summed when the battle begins.
  */
 export class RoleSceneInfo extends AbsObject {
   /** 0 for a player; a robot's way of playing otherwise. */
@@ -96,7 +96,7 @@ export class RoleSceneInfo extends AbsObject {
     return `${this.rid}_${this.nextActor++}`;
   }
 
-  // What it brings along
+  // What the role brings along
 
   buildFromLocal(): void {
     const player = PlayerMrg.ins;
@@ -119,7 +119,7 @@ export class RoleSceneInfo extends AbsObject {
     this.build();
   }
 
-  /** A server with newer tables may name things that this client does not know yet; they stay away. */
+  /** A server with newer tables may name things that this client does not know yet; they are left out. */
   buildFromNet(record: RoleRecord): void {
     this.robotType = record.robot;
     this.rid = record.rid;
@@ -145,7 +145,7 @@ export class RoleSceneInfo extends AbsObject {
     this.build();
   }
 
-  /** Sums up what all of it gives. */
+  /** Sums the bonuses. */
   private build(): void {
     this.entries = new EntryInfo(this.rid);
     this.entries.buildEntry(this.fabaos, this.artifact, this.formation, this.battlePets);
@@ -162,7 +162,7 @@ export class RoleSceneInfo extends AbsObject {
       .map(({ data }) => ({ attr: attrOf(data), cards: data.jobs }));
   }
 
-  // What it gives to its units
+  // Bonuses for its units
 
   getExtraAttr(unit: BattleUnit): Attr {
     const total = new Attr();

@@ -35,7 +35,7 @@ export class RoleSoulInfo {
     return cardId === null ? new Attr() : this.getSoulCardInfo(cardId).attr;
   }
 
-  /** Takes newly picked cards: units grow at once, and then heal by their new size. */
+  /** Adds newly picked cards: units first get their new attributes, and are then healed by a share of them. */
   addSoulCards(rows: readonly SoulCardData[]): void {
     const changed = new Set<number>();
     const heals = new Map<number, number>();
@@ -66,7 +66,7 @@ export class RoleSoulInfo {
   }
 
   getHeroActor(): BattleUnit | null {
-    // There is one king for everybody where he fights alone.
+    // Where the king fights alone, there is one for everybody.
     const isAlone = runningBattle.chapterType === ChapterType.Solo;
     const isKing = ({ type, rid }: BattleUnit) => type === ActorType.Hero && (isAlone || rid === this.rid);
     return runningBattle.actors.find(isKing) ?? null;

@@ -9,7 +9,7 @@ import { SkillCfg } from '../Config/SkillCfg';
 /** From this cooldown on, a skill is ready when the battle begins. */
 const LONG_COOLDOWN = 100;
 
-/** Equal towers do not shoot in step. */
+/** Random deviation, so that identical towers do not shoot at the same time. */
 const SPREAD = 0.1;
 
 enum Casts {
@@ -24,7 +24,7 @@ export class SkillInfo extends AbsInfo<SkillData> {
   count = -1;
   /** Seconds until it is ready; at or below 0 it is. */
   coolTime = 0;
-  /** The share that is taken off the cooldown. */
+  /** The share by which the cooldown is reduced. */
   private reduction = 0;
   private casts = 0;
 
@@ -49,7 +49,7 @@ export class SkillInfo extends AbsInfo<SkillData> {
     return this.coolTime > 0;
   }
 
-  /** The cooldown that is left of the skill's own. */
+  /** The skill's cooldown after all reductions. */
   get cd(): number {
     return this.skill.cd * (1 - this.reduction);
   }
@@ -59,7 +59,7 @@ export class SkillInfo extends AbsInfo<SkillData> {
     this.coolTime = period + MathUtils.randomFloat(-SPREAD, SPREAD) * period;
   }
 
-  /** Takes another share off the cooldown, or gives it back. */
+  /** Reduces the cooldown by another share, or takes the reduction back. */
   setCdDecRate(rate: number): void {
     this.reduction = Math.min(
       ConstantCfg.ins.getValue(Constant.MostCooldownCut) / 100,

@@ -26,7 +26,7 @@ interface StageTable<Stage> {
   getDataByStage(id: number, stage: number): Stage | null;
 }
 
-/** Where a thing's levels and stages stand, and which thing it is. */
+/** The tables with the levels and stages of a thing, and its id in them. */
 interface Source<Level, Stage> {
   levels: LevelTable<Level>;
   stages: StageTable<Stage>;
@@ -34,7 +34,7 @@ interface Source<Level, Stage> {
 }
 
 /**
- * Something that grows in levels, and now and then needs a stage before it can go on: the king's weapons and star
+ * Something that grows in levels, and at some of them has to reach a new stage first: the king's weapons and star
  * charts, and pets.
  */
 export abstract class StagedInfo<Level extends LevelRow, Stage extends StageRow> extends AbsInfo<Level> {
@@ -51,7 +51,7 @@ export abstract class StagedInfo<Level extends LevelRow, Stage extends StageRow>
     this.renew(level, stage);
   }
 
-  /** Takes over what the server tells at login. */
+  /** Takes over the server's data at login. */
   renew(level: number, stage: number): void {
     this._stage = this.findStage(stage);
     this._nextStage = null;
@@ -98,7 +98,7 @@ export abstract class StagedInfo<Level extends LevelRow, Stage extends StageRow>
     return this._nextLevel;
   }
 
-  /** The stage that the next level needs; after the last level the one that follows. */
+  /** The stage that the next level needs; after the last level, the next stage. */
   get nextStage(): Stage | null {
     return this._nextStage;
   }
@@ -107,7 +107,7 @@ export abstract class StagedInfo<Level extends LevelRow, Stage extends StageRow>
     return !this._nextLevel && !this._nextStage;
   }
 
-  /** Whether another stage than the present one stands before the next level. */
+  /** Whether the next level needs another stage first. */
   protected get needsStage(): boolean {
     return this._stage?.stage !== this._nextStage?.stage;
   }

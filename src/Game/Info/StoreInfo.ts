@@ -4,11 +4,11 @@ import { PayWay } from '../Config/Ids/PayWay';
 import type { ShopData } from '../Config/Item/ShopData';
 import type { ShopEntry } from '../Protocol/Store';
 
-/** A good of the store, as it stands until the server tells the shop anew. */
+/** An item of the store. The server replaces all of them whenever it sends the shop. */
 export class StoreInfo extends AbsInfo<ShopData> {
   /** Purchases left. Above `limitNum` the next one is free. */
   readonly count: number;
-  /** When one that is used up can be had again. */
+  /** When a purchase becomes available again. */
   readonly time: number;
   private _itemCount: number;
 
@@ -74,7 +74,7 @@ export class StoreInfo extends AbsInfo<ShopData> {
     return isFree ? PayWay.Free : this.priceType;
   }
 
-  /** Whether it can be had again. */
+  /** Whether another one can be bought. */
   get isLeft(): boolean {
     return this.limitNum === 0 || this.count > 0;
   }

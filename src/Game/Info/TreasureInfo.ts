@@ -28,7 +28,7 @@ export abstract class TreasureInfo<Level extends TreasureRow, Stage extends Stag
     return this.data.icon;
   }
 
-  /** The next step. At the end, which `isMax` tells, it means nothing. */
+  /** The next step. Meaningless once `isMax` is true. */
   getUpgradeType(): UpgradeType {
     if (this.level.level === 0) return UpgradeType.ACTIVE;
     const isBorder = !this.nextLevel || this.nextLevel.stageLimit !== this.level.stageLimit;

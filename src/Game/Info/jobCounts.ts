@@ -3,7 +3,7 @@ import { JobAdditionCfg } from '../Config/JobAdditionCfg';
 import type { CardInfo } from './CardInfo';
 import type { CardSlotInfo } from './CardSlotInfo';
 
-/** How many deployed cards there are of each job, in the order in which the jobs are met. */
+/** The number of deployed cards of each job, in the order in which the jobs first occur. */
 export type JobCounts = ReadonlyMap<number, number>;
 
 export function countJobs(slots: readonly CardSlotInfo[]): JobCounts {
@@ -13,7 +13,7 @@ export function countJobs(slots: readonly CardSlotInfo[]): JobCounts {
   return counts;
 }
 
-/** The best bonus that a card gets from those who share one of its jobs. */
+/** The best bonus that a card gets for one of its jobs. */
 export function bestAddition({ job }: CardInfo, counts: JobCounts): JobAdditionData | null {
   const additions = job.map(job => JobAdditionCfg.ins.getDataByAmount(counts.get(job) ?? 0));
   return additions.reduce((best, row) => (row && row.id > (best?.id ?? 0) ? row : best), null);

@@ -3,13 +3,13 @@ import { SoulCardMrg } from '../Manager/SoulCardMrg';
 import type { BattleScene } from '../Scene/BattleScene';
 import type { BattleUnit } from './BattleUnit';
 
-/** The battle that is going on, as far as records and managers need to see it. */
+/** The running battle, as far as records and managers need it. */
 export const runningBattle = {
   get chapterType(): number {
     return SoulCardMrg.ins.chapter?.type ?? 0;
   },
 
-  /** Found by its name: its units are made of records, and load after them. */
+  /** Looked up by its name: the scene depends on the records, and is loaded after them. */
   get scene(): BattleScene | null {
     return ClassUtils.getClassByName<typeof BattleScene>('BattleScene')?.ins ?? null;
   },

@@ -9,7 +9,7 @@ import { PlayerMrg } from './PlayerMrg';
 /** Opens when the player has passed a chapter; other features are open from the start. */
 const BY_CHAPTER = 2;
 
-/** Opens the game's features as the player passes the chapters, and keeps the controls that lead to them. */
+/** Opens the game's features as the player passes the chapters, and locks the buttons that lead to closed ones. */
 export class ActionOpenMrg extends AbsObject {
   private static _ins: ActionOpenMrg | null = null;
 

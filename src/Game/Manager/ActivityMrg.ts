@@ -8,7 +8,7 @@ import type { ActivityEntry } from '../Protocol/Activity';
 import type { EventControl } from './controls';
 import { MrgEvent } from './Event/MrgEvent';
 
-/** Knows which events the server has opened, and shows the controls that lead to them. */
+/** Knows which events the server has opened, and shows the buttons that lead to them. */
 export class ActivityMrg extends AbsObject {
   private static _ins: ActivityMrg | null = null;
 

@@ -20,7 +20,7 @@ export enum AdType {
   Fb_Land = 4,
 }
 
-/** Battles against or with another player, where nobody waits for videos. */
+/** Battles with or against another player, who should not have to wait for a video. */
 const WITHOUT_VIDEOS: readonly ChapterType[] = [ChapterType.Coop, ChapterType.Arena];
 
 /** The videos of the running battle: each kind can be watched a few times. */
@@ -40,7 +40,7 @@ export class AdMrg extends AbsObject {
     this.used = {};
   }
 
-  // Uses. Whoever has got something for a video counts it.
+  // Uses. Whoever gives the reward for a video counts it.
 
   getRemainMoneyTimes(): number {
     return this.remaining(AdType.Fb_Money);
@@ -90,8 +90,8 @@ export class AdMrg extends AbsObject {
   // Watching
 
   /**
-   * Plays a video, or grants it at once to players without advertising, who may thus be answered within this call.
-   * False when it is refused: then nobody is answered.
+   * Plays a video. If the player has bought the right to skip them, the callback runs at once, within this call.
+   * Returns false if the video is refused: then the callback never runs.
    */
   showVideoAd(type: AdType, callback: VideoCallback | null, target: unknown): boolean {
     if (!callback || !target) return false;
@@ -107,7 +107,9 @@ export class AdMrg extends AbsObject {
     return true;
   }
 
-  /** Only the privilege helps here: screens show its card in place of the video's mark. */
+  /**
+   * Whether there are no videos, but only the card that replaces them: screens then show that card instead of the film.
+   */
   isNotShowAd(): boolean {
     return GameSDK.sdkType === SdkType.Lumaro || this.isGodBuyFb();
   }

@@ -35,7 +35,7 @@ export class BagMrg extends AbsObject {
   ];
   private static _ins: BagMrg | null = null;
 
-  /** By instance id, rising. */
+  /** By ascending instance id. */
   private items: ItemInfo[] = [];
   /** How much there is of each item: screens and red dots ask for it all the time. */
   private readonly counts = new Map<number, number>();
@@ -65,7 +65,7 @@ export class BagMrg extends AbsObject {
     return this.counts.get(itemId) ?? 0;
   }
 
-  /** Whether a price can be paid. The player is told what is missing unless the caller does it. */
+  /** Whether the player can pay a price. If not, the player is told what is missing, unless `isTold` is false. */
   checkUseItems(price: ItemAmount, isTold = true): boolean {
     const missing = price.find(([id, count]) => count > 0 && this.getCount(id) < count);
     if (!missing) return true;
@@ -105,7 +105,7 @@ export class BagMrg extends AbsObject {
     if (ids.length > 0) GameClient.ins.send(Command.RecoveryItemReq, { ids });
   }
 
-  /** Test tools only, as the next. */
+  /** For the test tools only, like the next one. */
   addGold(count: number): void {
     GameClient.ins.send(Command.GMReq, { cmd: `additem ${BagMrg.GOLD} ${count}` });
   }
@@ -114,9 +114,9 @@ export class BagMrg extends AbsObject {
     GameClient.ins.send(Command.GMReq, { cmd: `additem ${BagMrg.DIAMOND} ${count}` });
   }
 
-  // What the server tells
+  // Packets of the server
 
-  /** Takes those amounts that are named. */
+  /** Updates the amounts that are given. */
   private setCurrencies(amounts: Replies[Command.MoneyChangeResp]): void {
     for (const [id, name] of BagMrg.currencies) {
       const c = amounts[name];
@@ -134,7 +134,7 @@ export class BagMrg extends AbsObject {
   }
 
   private onAward({ list }: Replies[Command.GiveAwardResp]): void {
-    // The recruit screen reveals what was drawn by itself.
+    // The recruit screen shows the drawn items itself.
     if (UIMrg.isShowPanel('StoreRecruitPanel')) return;
     UIMrg.show(
       'GainPanel',

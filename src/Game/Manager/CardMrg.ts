@@ -100,8 +100,8 @@ export class CardMrg extends AbsObject {
   }
 
   /**
-   * Asks the server to deploy a card, to withdraw one, or to swap two. Gives whether there was anything to ask:
-   * a card can be deployed while a slot is free, and withdrawn from a slot.
+   * Asks the server to deploy a card, to withdraw one, or to swap two. Returns false if that is impossible: a card can
+   * only be deployed while a slot is free, and only be withdrawn from a slot.
    */
   execute(up: CardInfo | null, down: CardInfo | null): boolean {
     const open = this.slots.filter(slot => slot.isOpen);
@@ -117,7 +117,7 @@ export class CardMrg extends AbsObject {
     for (const [index, { id }] of slots.slice(0, this.slots.length).entries()) {
       this.slots[index].card = this.getInfo(id);
     }
-    // A card that has only moved on was marked as withdrawn when its old slot changed.
+    // If a card has only moved to another slot, the change of its old slot has marked it as withdrawn.
     for (const { card } of this.slots) if (card) card.isBattle = true;
     this.checkFlag();
     this.checkJobs();
@@ -167,7 +167,7 @@ export class CardMrg extends AbsObject {
     this.emit(MrgEvent.CardStateChange);
   }
 
-  /** Marks the tab while an open slot holds no card, and one waits for it or can be had for it. */
+  /** Marks the tab while an open slot is empty and there is a card for it, or one that the player can pay for. */
   private checkFlag(): void {
     const isFree = this.slots.some(slot => slot.isOpen && !slot.card);
     const isFlagged = isFree && this.items.some(card => !card.isBattle && (card.own || card.canUpgrade));

@@ -29,7 +29,7 @@ export class CarnivalMrg extends AbsObject {
 
   init(progress?: CarnivalProgress): void {
     if (!progress) return;
-    // What was due before may have been another account's.
+    // The state until now may belong to another account.
     this._redDotState = false;
     this.setProgress(progress);
     GameClient.ins.onNetCmd(Command.CarnivalInfoChangeResp, this.onChange, this);
@@ -69,7 +69,7 @@ export class CarnivalMrg extends AbsObject {
     const goals = this.getCarnivals();
     for (const goal of goals) {
       goal.count = progress.am;
-      // Whatever it was before: that may have been in the carnival before this one.
+      // Regardless of the previous status, which may be from an earlier carnival.
       if (progress.rwIds.includes(goal.id)) goal.status = CarnivalState.Finish;
       else goal.status = goal.count === goal.total ? CarnivalState.Complete : CarnivalState.Accept;
     }

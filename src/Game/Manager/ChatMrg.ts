@@ -65,12 +65,12 @@ export class ChatMrg extends AbsObject implements SaveableManager {
     return this.store[ChatChannel.Private]?.[rid] ?? null;
   }
 
-  /** Whom the player talks to in a private message. */
+  /** The other person in a private message. */
   partnerOf({ send, rec }: ChatMessage): ChatRole | null {
     return (isPlayer(send) ? rec : send) ?? null;
   }
 
-  /** A message of each conversation that names the partner and has the latest text, the newest first. */
+  /** A summary of each conversation, with the partner and the latest text, the newest first. */
   getPrivateChatRoles(): ChatMessage[] {
     const summaries: ChatMessage[] = [];
     for (const messages of Object.values(this.store[ChatChannel.Private] ?? {})) {
@@ -104,7 +104,7 @@ export class ChatMrg extends AbsObject implements SaveableManager {
 
   // Receiving
 
-  /** Shows that a team looks for a player. */
+  /** Adds a notice that a team is looking for a player. */
   addTeamMessage(recruit: TeamRecruit): void {
     const chapter = ChapterCfg.ins.getData(recruit.sid);
     if (!chapter) return;
@@ -115,7 +115,7 @@ export class ChatMrg extends AbsObject implements SaveableManager {
       ch: ChatChannel.Recruit,
       send: { rid, name, head },
       rec: null,
-      // In the language in which it is read.
+      // Translated when it is read, since the language may change.
       get msg() {
         return say('{place} 开始招募！', { place: `${chapter.chapter}-${ChapterCfg.ins.nameOf(chapter)}` });
       },

@@ -12,7 +12,7 @@ import { PlayerMrg } from './PlayerMrg';
 
 type Report = Requests[Command.FbEndReq];
 
-/** Seconds after which the player is asked what to do without an answer. */
+/** Seconds without an answer after which the player is asked what to do. */
 const PATIENCE = 5;
 
 enum Text {
@@ -22,12 +22,12 @@ enum Text {
 }
 
 /**
- * Tells the server how a battle has ended, until it answers: with a lost connection the rewards would be lost, too.
- * The server pays for one battle once, however often it hears of its end.
+ * Reports the end of a battle to the server until it answers, so that the rewards are not lost with the connection. The
+ * server pays for each battle only once, however often its end is reported.
  */
 export class EndReport {
   private report: Report | null = null;
-  /** Who has fought. */
+  /** The role that has fought. */
   private rid = 0;
   private readonly question = Object.assign(new AlertVO(), {
     type: AlertType.ConfirmAndCancel,
@@ -57,7 +57,7 @@ export class EndReport {
     if (alert?.getData() === this.question) UIMrg.close('AlertPanel');
   }
 
-  /** The server does not take it. */
+  /** The server has refused the report. */
   onRefused(): void {
     if (!this.report) return;
     const { sid } = this.report;

@@ -122,13 +122,13 @@ export class FriendMrg extends AbsObject {
     else GeneralTips.show(say('今日收满礼物了'));
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onList({ rgc, l }: Replies[Command.FriendListResp]): void {
-    // Whoever has come meanwhile is in the list too.
+    // The new lists also contain everybody who was added meanwhile.
     this.clearLists();
     this.onGiftTime({ rgc });
-    // A list that is empty now has changed as well.
+    // A list that has become empty has changed as well.
     this.sortIn(l, [this.friends, this.blacks, this.myApplys, this.otherApplys]);
   }
 
@@ -158,7 +158,7 @@ export class FriendMrg extends AbsObject {
     this.emit(MrgEvent.ReceiveFriendGiftTimeChange);
   }
 
-  /** Puts each entry into the list of its type, and takes the role out of those that it has left. */
+  /** Puts each entry into the list of its type, and removes the role from lists that it no longer belongs to. */
   private sortIn(entries: FriendEntry[], known: FriendEntry[][] = []): void {
     const changed = new Set(known);
     const add = (list: FriendEntry[], entry: FriendEntry) => {

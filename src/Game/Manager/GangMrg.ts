@@ -4,7 +4,7 @@ import { TimeMrg } from '#core/Manager/TimeMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Replies } from '#core/Net/Protocol';
+import type { BodyArguments, Replies, Requests } from '#core/Net/Protocol';
 import { DateTimeUtils } from '#core/Utils/DateTimeUtils';
 import { say } from '#core/Utils/say';
 import { escapeMarkup } from '#engine/Text/markup';
@@ -37,18 +37,17 @@ import { PlayerMrg } from './PlayerMrg';
 const Text = {
   Joined: 203190,
   Left: 203191,
-  Disbanded: 203213,
 } as const;
 
-/** A guild that was applied to cannot be asked again for so long. */
+/** Milliseconds after an application until the player can apply to the same guild again. */
 const APPLY_WAIT = 30_000;
-/** The guild's day begins a little after midnight. */
+/** The guild's day begins this many milliseconds after midnight. */
 const DAY_DELAY = DateTimeUtils.Minute2Millisecond;
 
 const BEFORE_LOGIN = -1;
 const NO_STATE: RoleGangState = { gid: 0, qt: 0, adCb: 0, goldCb: 0, sweep: 0, bargain: 0, buy: 0, cheer: 0 };
 
-/** The player's guild: its members with their rights, what it does each day, and the player's part in that. */
+/** The player's guild: its members and their rights, its daily activities, and the player's part in them. */
 export class GangMrg extends AbsObject {
   /** The battle against the guild's boss. */
   static readonly Chapter = ChapterId.GuildBoss;
@@ -68,7 +67,7 @@ export class GangMrg extends AbsObject {
 
   info: GangInfo | null = null;
   applys: GangApplicant[] | null = null;
-  /** Until when each guild that the player has applied to cannot be asked again. */
+  /** When the player can apply again to each guild, by its id. */
   readonly myApplys = new Map<number, number>();
   logs: GangLogEntry[] | null = null;
   rank: GangRank | null = null;
@@ -76,7 +75,7 @@ export class GangMrg extends AbsObject {
   bossInfo: GangBoss | null = null;
   bossBox: GangBossBox | null = null;
 
-  /** Whether somebody waits to be let in. */
+  /** Whether somebody has applied to join. */
   hasMemberApply = false;
   /** Whether the boss can be fought today. */
   hasGangChapter = false;
@@ -84,7 +83,7 @@ export class GangMrg extends AbsObject {
 
   private chapter!: ChapterData;
   private nextDay = 0;
-  /** The state behind the red dot is being asked for, one part after the other. */
+  /** Whether the data for the red dot is being requested, one part after the other. */
   private isAsking = false;
 
   static get ins(): GangMrg {
@@ -104,7 +103,7 @@ export class GangMrg extends AbsObject {
     this.beginDay();
   }
 
-  /** What is known may have changed while nobody was connected. The player's rights follow from the members. */
+  /** The data may have changed while there was no connection. The player's rights depend on the members. */
   private askAnew(): void {
     this.upMember();
     if (this.info) this.upInfo();
@@ -207,7 +206,7 @@ export class GangMrg extends AbsObject {
     this.state = state;
     this._id = state.gid;
     if (this._id !== last) this.forgetGuild();
-    // Members expelled while offline learn it from the next login; the device may still know what was said there.
+    // Players who were expelled while offline learn it from the next login. The device may still have the guild's chat.
     if (this._id === 0 && (last > 0 || isLogin)) this.emit(MrgEvent.GangLeave);
     // Also at a later login: the answer that let the player in may have been lost with the connection.
     if (this._id > 0 && last === 0 && !isFirst) {
@@ -218,7 +217,7 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  /** Nothing of a former guild is shown as the next one's, and no office there gives rights here. */
+  /** Nothing of a former guild may be shown as the new one's, and no office there gives rights here. */
   private forgetGuild(): void {
     this.membership.forget();
     this.info = null;
@@ -237,7 +236,7 @@ export class GangMrg extends AbsObject {
 
   // Members and rights
 
-  /** In the order that was chosen; null before the server has told them. */
+  /** In the chosen order; null until the server has sent them. */
   get members(): readonly GangMember[] | null {
     return this.membership.list;
   }
@@ -279,12 +278,15 @@ export class GangMrg extends AbsObject {
     return this.job >= GangJob.Elite;
   }
 
-  /** Whether the player may show a member out. */
+  /** Whether the player may expel a member. */
   canExpel({ job }: GangMember): boolean {
     return this.job >= GangJob.ViceChairman && job < this.job;
   }
 
-  /** No rights are known before the first member list. The entry of an account played before gives none. */
+  /**
+   * There are no rights before the first member list. An entry of another account that was played before does not
+   * count.
+   */
   private get job(): GangJob {
     const { own } = this.membership;
     return own?.rid === PlayerMrg.ins.rid ? own.job : GangJob.Member;
@@ -321,7 +323,7 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  /** Of themselves, players hear this only when they were shown out. */
+  /** Players hear this about themselves only if they were expelled. */
   private onQuit({ member }: Replies[Command.GangQuitResp]): void {
     if (member.rid === PlayerMrg.ins.rid) GeneralTips.show(say('您已被请离公会'));
     tellOfOther(Text.Left, member);
@@ -344,18 +346,22 @@ export class GangMrg extends AbsObject {
     }
     this.arrangeMembers();
     this.checkRedDot();
-    // Who sits in the chair, and since when that one is away, is told with the guild.
+    // The name of the chairman, and since when they have been away, are part of the guild's data.
     if (this.info && list.some(({ job }) => job === GangJob.Chairman)) this.upInfo();
   }
 
   // Requests
 
+  private sendAsMember<C extends keyof Requests>(command: C, ...body: BodyArguments<C>): void {
+    if (this.isMember) GameClient.ins.send(command, ...body);
+  }
+
   upInfo(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangInfoReq);
+    this.sendAsMember(Command.GangInfoReq);
   }
 
   upMember(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangMemberReq);
+    this.sendAsMember(Command.GangMemberReq);
   }
 
   upApprove(): void {
@@ -363,23 +369,23 @@ export class GangMrg extends AbsObject {
   }
 
   upLog(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangLogReq);
+    this.sendAsMember(Command.GangLogReq);
   }
 
   upRank(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangRankReq);
+    this.sendAsMember(Command.GangRankReq);
   }
 
   upBargain(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBargainInfoReq);
+    this.sendAsMember(Command.GangBargainInfoReq);
   }
 
   upBoss(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBossInfoReq);
+    this.sendAsMember(Command.GangBossInfoReq);
   }
 
   upBossBox(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBossBoxRecordReq);
+    this.sendAsMember(Command.GangBossBoxRecordReq);
   }
 
   create(name: string, icon: number, approve: boolean, notice: string): void {
@@ -395,7 +401,7 @@ export class GangMrg extends AbsObject {
     if (this.canApprove) GameClient.ins.send(Command.GangApproveReq, { rids, reply: agree ? 1 : 0 });
   }
 
-  /** Whether whoever applies is let in at once. */
+  /** Sets whether everybody who applies is accepted at once. */
   setAutoJoin(isOn: boolean): void {
     const approve = isOn ? 1 : 0;
     if (!this.canApprove || this.info?.approve === approve) return;
@@ -443,27 +449,27 @@ export class GangMrg extends AbsObject {
   }
 
   leave(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangLeaveReq);
+    this.sendAsMember(Command.GangLeaveReq);
   }
 
   contribute(t: ContributionWay): void {
-    if (this.isMember) GameClient.ins.send(Command.GangContributeReq, { t });
+    this.sendAsMember(Command.GangContributeReq, { t });
   }
 
   bargain(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBargainReq);
+    this.sendAsMember(Command.GangBargainReq);
   }
 
   bargainBuy(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBargainBuyReq);
+    this.sendAsMember(Command.GangBargainBuyReq);
   }
 
   bossCheer(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBossCheerReq);
+    this.sendAsMember(Command.GangBossCheerReq);
   }
 
   receiveBossBox(): void {
-    if (this.isMember) GameClient.ins.send(Command.GangBossBoxReq);
+    this.sendAsMember(Command.GangBossBoxReq);
   }
 
   // The guild
@@ -476,7 +482,7 @@ export class GangMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  /** Membership comes with the player's state. */
+  /** That the player is now a member comes with the player's state. */
   private onCreate(): void {
     this.emit(MrgEvent.GangCreate);
   }
@@ -569,7 +575,7 @@ export class GangMrg extends AbsObject {
 
   // The guild's day
 
-  /** Once a day everything behind the red dot is asked for: the boss, its boxes, and who applies. */
+  /** Once a day, the data for the red dot is requested: the boss, its boxes, and the applications. */
   private beginDay(): void {
     this.nextDay = DateTimeUtils.getNextDayZero(TimeMrg.serverTime) + DAY_DELAY;
     this.isAsking = true;
@@ -580,7 +586,7 @@ export class GangMrg extends AbsObject {
     if (this.isAsking) this.upBoss();
   }
 
-  /** Tells how long the guild's day still lasts; runs every second. */
+  /** Announces how long the guild's day still lasts; called every second. */
   upBargainTime(): void {
     if (!this.isMember) return;
     if (TimeMrg.serverTime >= this.nextDay) this.beginDay();

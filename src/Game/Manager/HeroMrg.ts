@@ -33,7 +33,7 @@ import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 
 const SLOTS = [0, 1, 2, 3, 4, 5];
-/** What a piece of equipment can stand for, the first that it has. */
+/** The main attribute of a piece of equipment is the first of these that it has. */
 const MAIN_ATTRIBUTES = ['atk', 'dex'] as const;
 type MainAttribute = (typeof MAIN_ATTRIBUTES)[number];
 /** A level of a piece of equipment, or of its place. */
@@ -42,7 +42,7 @@ type EquipmentRow = Pick<FabaoData, MainAttribute>;
 /**
  * The king: his level, weapons, star charts, equipment and skins.
  *
- * Screens hold the records, also while the connection is lost: a login brings those that are known up to date.
+ * Screens keep the records, even while the connection is lost, so a login updates the existing ones.
  */
 export class HeroMrg extends AbsObject {
   private static _ins: HeroMrg | null = null;
@@ -50,7 +50,7 @@ export class HeroMrg extends AbsObject {
   private _level = HeroCfg.ins.getData(1)!;
   private _artifact: readonly ArtifactInfo[] = [];
   private _formation: readonly FormationInfo[] = [];
-  /** The place for equipment of the kind 1 comes first. */
+  /** The first place is for equipment of kind 1. */
   readonly fabaos: readonly FabaoSlotInfo[] = SLOTS.map(index => FabaoSlotInfo.create(index));
   /** All there are, owned or not. */
   readonly skins: readonly SkinInfo[] = [...FashionCfg.ins.skins.keys()].map(id => SkinInfo.create(id));
@@ -253,7 +253,7 @@ export class HeroMrg extends AbsObject {
     this.emit(MrgEvent.HeroFabaoChange);
   }
 
-  // What refining brings reaches the piece through the bag.
+  // The results of refining reach the piece through the bag.
 
   refineFabao(id: number): void {
     GameClient.ins.send(Command.FaBaoRefineReq, { id });
@@ -264,7 +264,7 @@ export class HeroMrg extends AbsObject {
     GameClient.ins.send(Command.FaBaoRefineLockReq, { id, eid: entryId });
   }
 
-  /** Takes what refining has brought in place of what the piece has. */
+  /** Replaces the entries of a piece by those that refining has brought. */
   refineReplaceFabao(id: number): void {
     GameClient.ins.send(Command.FaBaoRefineReplaceReq, { id });
   }
@@ -273,7 +273,7 @@ export class HeroMrg extends AbsObject {
     tellUpgrade(UpgradeType.REFINE);
   }
 
-  /** How the attribute for which a piece of equipment, or its place, stands is shown; null without one. */
+  /** How the main attribute of a piece of equipment, or of its place, is shown; null if there is none. */
   getAttrData(row: EquipmentRow | null): AttrData | null {
     const attribute = mainAttribute(row);
     return attribute && AttrCfg.ins.getShowAttrData(attribute);
@@ -292,7 +292,7 @@ export class HeroMrg extends AbsObject {
 
   // Skins
 
-  /** What he wears. */
+  /** The skin that he wears. */
   get skin(): SkinInfo | null {
     return this._skin;
   }
@@ -345,7 +345,7 @@ export class HeroMrg extends AbsObject {
     return this.redDots.artifact;
   }
 
-  /** A star chart can. */
+  /** A star chart can take its next step. */
   get fRedDotState(): boolean {
     return this.redDots.formation;
   }

@@ -25,7 +25,7 @@ export class ItemRefreshMrg extends AbsObject {
 
   /** Ordinary draws of this battle. */
   private times = 0;
-  /** The draw from which on the next video offer comes. */
+  /** The draw with which the next video offer is due. */
   private nextVideo = 0;
 
   /** With the cards that were deployed when the battle began. */
@@ -63,14 +63,14 @@ export class ItemRefreshMrg extends AbsObject {
     return MathUtils.shiffRand([this.pool.drawAdLand(), tower, other]);
   }
 
-  /** One more piece of land at the beginning, for those who have paid for it. */
+  /** Whether the player gets the extra land that a privilege gives at the beginning. */
   private isJokerDue({ chapterId, round }: ChapterRoundData): boolean {
     return PrivilegeMrg.ins.isInitJoker() && chapterId > 1 && round === 1 && this.times === 1;
   }
 
   // Offers for a video
 
-  /** One that is due waits until a video can be watched. */
+  /** An offer that is due waits until a video can be watched. */
   private isVideoDue(): boolean {
     return this.times >= this.nextVideo && AdMrg.ins.getRemainItemTimes() > 0;
   }
@@ -83,7 +83,7 @@ export class ItemRefreshMrg extends AbsObject {
     return offer;
   }
 
-  /** Something for a tower on the board whose card the player has raised. */
+  /** Another piece of a card that stands on the board and has reached this level. */
   private compoundOffer(): RandomBattle | null {
     const towers = (BattleScene.ins?.getMyTowers() ?? [])
       .map(({ info }) => info as CardBattleInfo)

@@ -80,7 +80,7 @@ export class LoginMrg extends AbsObject {
     this.account = data.account;
     for (const { id, name } of data.server_name_list) this.serverNames.set(id, name);
     UIMrg.closeAll(['LoginPanel', 'LoadingPanel']);
-    // Before the first player there are only those that were loaded in advance.
+    // Before the first login, the only panels are those that were preloaded.
     if (PlayerMrg.ins.rid) UIMrg.dropClosed();
     UIMrg.show('LoginPanel', data);
   }
@@ -120,7 +120,7 @@ export class LoginMrg extends AbsObject {
     LogEventHelper.getInfo();
   }
 
-  /** Leaves the role and logs in anew. */
+  /** Leaves the role and logs in again. */
   switchAccount(): void {
     TimeMrg.timer.remove(this.switchAccount, this);
     GameClient.ins.close();
@@ -133,7 +133,7 @@ export class LoginMrg extends AbsObject {
     TimeMrg.timer.delayCall(this.switchAccount, this, 1);
   }
 
-  /** The connection has told the player why. */
+  /** The player has already been told why. */
   private onLoginRefused(): void {
     // Before the first login the login screen is still there to try again from.
     if (this.isFirstLogin) return;
@@ -164,8 +164,8 @@ export class LoginMrg extends AbsObject {
     return this._serverOpenTime;
   }
 
-  /** The order binds: managers read those before them. */
-  private initManagers(reply: LoginRespData): void {
+  /** The order matters: managers read from those before them. */
+  initManagers(reply: LoginRespData): void {
     const { data } = reply;
     BagMrg.ins.init(reply.money, reply.gold, data.currency, reply.bag);
     PlayerMrg.ins.init(reply);

@@ -23,7 +23,7 @@ export class MailMrg extends AbsObject {
     GameClient.ins.send(Command.MailListReq);
   }
 
-  /** The newest first; null before the server has told them. */
+  /** The newest first; null until the server has sent them. */
   get list(): readonly MailInfo[] | null {
     return this.mails;
   }
@@ -51,13 +51,13 @@ export class MailMrg extends AbsObject {
     GameClient.ins.send(Command.ExtractAllhReq);
   }
 
-  /** The server chooses which mails are done with. */
+  /** The server decides which mails can be deleted. */
   deleteAll(): void {
     GameClient.ins.onNetCmd(Command.DelMailResp, this.onDelete, this);
     GameClient.ins.send(Command.DelMailReq);
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onNewMail({ mail }: Replies[Command.NewMailNotifyResp]): void {
     this.setMails([mail, ...(this.mails ?? [])]);
@@ -89,7 +89,7 @@ export class MailMrg extends AbsObject {
     if (left && left.length < this.mails!.length) this.setMails(left);
   }
 
-  /** Mails that are not known are left out. */
+  /** Ignores unknown mails. */
   private change(changes: readonly MailChange[]): void {
     let isKnown = false;
     for (const { id, st } of changes) {

@@ -28,7 +28,7 @@ export class PatrolMrg extends AbsObject {
   private quickUsed = 0;
   /** When the rewards were collected last. */
   private collectedAt = 0;
-  /** Whose rates are paid. */
+  /** The chapter whose rates are paid. */
   private chapter: ChapterData | null = null;
 
   private _time = 0;
@@ -119,7 +119,7 @@ export class PatrolMrg extends AbsObject {
 
   // Quick patrols
 
-  /** Those that are left today. */
+  /** The number that is left today. */
   getRemainQuickAmount(): number {
     return Math.max(0, this.FreeAmount + this.AdAmount - this.quickUsed);
   }

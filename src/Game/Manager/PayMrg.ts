@@ -67,7 +67,7 @@ export class PayMrg extends AbsObject {
     GameClient.ins.onNetCmd(Command.PayTokenInfoResp, this.onPartChange, this);
     GameClient.ins.onNetCmd(Command.PayWeekInfoResp, this.onPartChange, this);
     GameClient.ins.onNetCmd(Command.PayFundRewardResp, this.onPartChange, this);
-    // Screens that are open while the connection comes back.
+    // For screens that are open when the connection is restored.
     this.emit(MrgEvent.PayChange, { pay });
   }
 
@@ -192,7 +192,7 @@ export class PayMrg extends AbsObject {
     GameClient.ins.send(Command.PayTokenBuyLevelReq, { lv });
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onInfo(body: Replies[Command.PayInfoResp]): void {
     this.setData(body.pay);
@@ -212,7 +212,7 @@ export class PayMrg extends AbsObject {
     this.checkRedDot();
   }
 
-  /** Not all players ask at the same moment. */
+  /** Waits for a random time, so that not all players ask at the same moment. */
   private onNewDay(): void {
     TimeMrg.timer.delayCall(this.requestInfo, this, MathUtils.randomFloat(0.3, 2));
   }

@@ -27,7 +27,7 @@ import { PayMrg } from './PayMrg';
 
 const START_POWER = 30;
 
-/** How far the player is in one kind of dungeon, and what was used of it today. */
+/** The player's progress in one kind of dungeon, and how often it was used today. */
 interface Dungeon {
   part: number;
   pass: number;
@@ -47,7 +47,7 @@ interface SavedPlayer {
   showFirstPay: number;
 }
 
-/** The player's role: who it is, its stamina, how far it has come, and which hints it has seen. */
+/** The player's role: its identity, stamina and progress, and the hints that the player has seen. */
 export class PlayerMrg extends AbsObject implements SaveableManager {
   private static _ins: PlayerMrg | null = null;
 
@@ -118,7 +118,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     this.resetDay();
   }
 
-  /** What may be used each day is there again. */
+  /** Restores everything that can be used once a day. */
   private resetDay(): void {
     this.saved.sweep = ConstantCfg.ins.getValue(Constant.Sweeps);
     this._moneyBuyPowerCount = ConstantCfg.ins.getValue(Constant.PowerForDiamonds);
@@ -272,7 +272,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     return true;
   }
 
-  /** Raises the player to a chapter, with everything before it cleared. */
+  /** Moves the player up to a chapter, with everything before it cleared. */
   openChapter(id: number): void {
     const chapter = ChapterCfg.ins.getData(id);
     if (!chapter || this._chapter.id >= id) return;
@@ -381,7 +381,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
 
   // Guides
 
-  /** Whether a guide still has to be gone through. */
+  /** Whether the player has yet to go through a guide. */
   hasGuide(id: number): boolean {
     return App.OPEN_GUIDE && GuideCfg.ins.getGuide(id) !== null && this.saved.guides[id] !== 1;
   }

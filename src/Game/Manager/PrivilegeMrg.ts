@@ -11,7 +11,7 @@ import { PayMrg } from './PayMrg';
 /** The chapters whose rewards can be doubled. */
 const DOUBLED = [ChapterType.Main, ChapterType.Coop];
 
-/** What the player's cards and first recharge allow. */
+/** The privileges that come with the player's cards and first recharge. */
 export class PrivilegeMrg extends AbsObject {
   private static _ins: PrivilegeMrg | null = null;
 
@@ -48,7 +48,7 @@ export class PrivilegeMrg extends AbsObject {
     return this.getValue('adFree') === 1;
   }
 
-  /** Added to the most stamina. */
+  /** Added to the maximum stamina. */
   getPowerMaxAdd(): number {
     return this.getValue('powerMax');
   }

@@ -64,7 +64,7 @@ export class RoleMrg extends AbsObject {
 
   // Who is there
 
-  /** Players that the battle is for. */
+  /** The number of players that the battle is for. */
   get roleCount(): number {
     return this.chapter?.roleCount ?? 1;
   }
@@ -77,17 +77,17 @@ export class RoleMrg extends AbsObject {
     return this.own;
   }
 
-  /** Also after he has left: his king and his half of the board stay. */
+  /** Even after the other player has left, since that king and half of the board remain. */
   getOther(): RoleSceneInfo | null {
     return this.other;
   }
 
-  /** Another player fights on a device of his own. */
+  /** Whether another player takes part on another device. */
   isNetBattle(): boolean {
     return this.other !== null && !this.other.isRobot && this.roles.has(this.other.rid);
   }
 
-  /** The farthest that one of them has come in the main story. */
+  /** The highest main chapter that one of them has reached. */
   getRoleMaxChapterId(): number {
     return Math.max(0, ...Array.from(this.roles.values(), role => role.chapterId));
   }
@@ -116,7 +116,7 @@ export class RoleMrg extends AbsObject {
   }
 }
 
-/** Who leads fights in the first team; without a team everybody leads. */
+/** The leader fights in the first team; without a team everybody is a leader. */
 function teamOf({ rid }: RoleSceneInfo): number {
   return TeamMrg.ins.isLeader(rid) ? 0 : 1;
 }

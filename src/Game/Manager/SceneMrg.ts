@@ -37,13 +37,13 @@ enum Text {
 export class SceneMrg extends AbsObject {
   private static _ins: SceneMrg | null = null;
 
-  /** Where the worlds of battles would stand alone; battles have their own place on their screen. */
+  /** The parent for scenes without a screen. Battles have their own place on their screen. */
   root: Node | null = null;
   private _chapter: ChapterData | null = null;
   private rival: RoleRecord | null = null;
-  /** The server has been asked to let the player in. A second request would be paid for once more. */
+  /** Whether the server has been asked to let the player in. A second request would cost the price again. */
   private isEntering = false;
-  private readonly endReport = new EndReport();
+  readonly endReport = new EndReport();
 
   static get ins(): SceneMrg {
     return (SceneMrg._ins ??= new SceneMrg());
@@ -66,19 +66,19 @@ export class SceneMrg extends AbsObject {
 
   update(_dt: number): void {}
 
-  /** Of the battle that is entered, is fought, or was fought last. */
+  /** The chapter of the current battle, or of the last one. */
   get chapter(): ChapterData | null {
     return this._chapter;
   }
 
   // In
 
-  /** The player looks at a chapter, and may enter it with the next press: has its ground ready. */
+  /** Preloads the ground of a chapter that the player is looking at and may enter next. */
   prepare(chapter: ChapterData): void {
     assets.load('frame', groundOf(chapter));
   }
 
-  /** Whether the player can enter now; tells what is missing. What an entry costs is asked for by strict checks only. */
+  /** Whether the player can enter now; if not, says what is missing. Only strict checks include the price. */
   checkFbCost(chapter: ChapterData | null, isStrict: boolean): boolean {
     if (!chapter) return false;
     if (PlayerMrg.ins.power < chapter.vit) {
@@ -117,7 +117,7 @@ export class SceneMrg extends AbsObject {
   private onStart(): void {
     if (!this.isEntering) return;
     this.isEntering = false;
-    // The end of the battle before may have been answered meanwhile, which sends all roles away.
+    // The answer about the end of the previous battle may have come meanwhile, which removes all roles.
     if (!RoleMrg.ins.getMySelf()) this.gatherRoles();
     this.startScene({ data: this._chapter!, type: BattleVoType.New });
   }
@@ -127,7 +127,7 @@ export class SceneMrg extends AbsObject {
     else if (cmd === Command.FbEndReq) this.endReport.onRefused();
   }
 
-  /** Takes up a battle that was cut off. It was paid for. */
+  /** Resumes a battle that was interrupted. It has already been paid for. */
   continueFb(battle: SavedBattle): void {
     this._chapter = ChapterCfg.ins.getData(battle.chapter);
     if (!this._chapter) return;
@@ -159,7 +159,7 @@ export class SceneMrg extends AbsObject {
     this.startScene({ data: this._chapter, type: BattleVoType.New });
   }
 
-  /** In a running battle the roles have their units, and stay who they are. */
+  /** In a running battle the roles are kept, since they already have units. */
   private onSomeoneEnter({ role }: Replies[Command.SomeoneEnterSceneResp]): void {
     const team = TeamMrg.ins.data;
     const chapter = team && ChapterCfg.ins.getData(team.sid);
@@ -180,7 +180,7 @@ export class SceneMrg extends AbsObject {
 
   // Out
 
-  /** Reports how a battle has ended. The answer brings the result screen. */
+  /** Reports the end of a battle. The answer opens the result screen. */
   fbEnd(sid: number, isWon: boolean, round = 0, harm = 0): void {
     SyncMrg.ins.stop();
     this.endReport.start({ sid, win: isWon ? 1 : 0, round, harm });
@@ -217,7 +217,7 @@ export class SceneMrg extends AbsObject {
     RoleMrg.ins.reset();
   }
 
-  /** Without a connection there is no partner, and no way back to him. */
+  /** Without a connection the partner is lost, and the battle cannot be joined again. */
   private onClose(): void {
     this.isEntering = false;
     if (SyncMrg.ins.isNeedSync && !UIMrg.isShowPanel('BattleResultPanel')) leaveBattle(this._chapter!.type);

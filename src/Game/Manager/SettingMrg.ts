@@ -5,7 +5,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { ConstantCfg } from '../Config/ConstantCfg';
 import { Constant } from '../Config/Ids/Constant';
 
-/** A battle of the main story as it stood at the start of a wave, so that it can be taken up again. */
+/** The state of a main story battle at the start of a wave, so that it can be resumed. */
 export interface SavedBattle {
   money: number;
   /** The player's land, by the map's columns and rows; 1 is open. */
@@ -79,7 +79,7 @@ export class SettingMrg extends AbsObject implements SaveableManager {
     this._timeScale = this._timeScale < fast ? fast : ConstantCfg.ins.getTimeScale();
   }
 
-  /** Videos that are still to be watched for the fast speed. */
+  /** How many more videos have to be watched for the fast speed. */
   get adTime(): number {
     return this._adTime;
   }

@@ -18,7 +18,7 @@ const HEAL = 'incHpPer';
 const OFFERS = 3;
 const MOST_REFRESHES = 3;
 
-/** The soul cards of the running battle: what is offered after a wave, and what was picked. */
+/** The soul cards of the running battle: those that are offered after a wave, and those that were picked. */
 export class SoulCardMrg extends AbsObject {
   private static _ins: SoulCardMrg | null = null;
 

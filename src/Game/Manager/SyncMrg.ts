@@ -12,7 +12,7 @@ import { PlayerMrg } from './PlayerMrg';
 import { RoleMrg } from './RoleMrg';
 import { syncUnits } from './syncUnits';
 
-/** What both devices do when it comes back from the server, whoever has sent it. */
+/** Records that both devices apply when the server sends them on, including the sender. */
 const SHARED: readonly SyncType[] = [
   SyncType.InitBattle,
   SyncType.RoundChange,
@@ -20,7 +20,7 @@ const SHARED: readonly SyncType[] = [
   SyncType.Hurt,
 ];
 
-/** Those who show what a partner tells. */
+/** The events for the records that are handled by listeners. */
 const LISTENED = {
   [SyncType.GridChange]: SyncEvent.Operate,
   [SyncType.DwCard]: SyncEvent.Operate,
@@ -33,8 +33,9 @@ const LISTENED = {
 } as const;
 
 /**
- * Carries a co-op battle between its two clients. The battle tells it everything that a partner must see; where there
- * is none, it answers what concerns the waves at once and drops the rest, so that rules need not ask.
+ * Keeps the two clients of a co-op battle in sync. The battle reports everything here that a partner must see. Without
+ * a partner, records about the waves are answered at once and the rest is dropped, so that the rules need not
+ * distinguish.
  */
 export class SyncMrg extends AbsObject {
   private static _ins: SyncMrg | null = null;
@@ -42,16 +43,16 @@ export class SyncMrg extends AbsObject {
   /** How many players are still in the battle. */
   private roleCount = 1;
   private _isNeedSync = false;
-  /** Told since the last frame. */
+  /** Records since the last frame. */
   private queue: SyncRecord[] = [];
-  /** Own records that count here only when they come back, and have not yet. */
+  /** Own records that only take effect when they come back, and have not done so yet. */
   private unheard: SyncRecord[] = [];
   /** Players who have set up their boards. */
   private readonly announced = new Set<number>();
   private hasBegun = false;
-  /** Both players lead on to the next wave; only the first of them is followed. */
+  /** Whether a change of wave is accepted: both players announce it, and only the first one counts. */
   private isWaveOpen = true;
-  /** Types of which a record could not be used in this battle. */
+  /** The types of records that could not be used in this battle. */
   private readonly broken = new Set<string>();
 
   static get ins(): SyncMrg {
@@ -82,17 +83,19 @@ export class SyncMrg extends AbsObject {
     GameClient.ins.offNetCmd(Command.SomeoneLiveSceneResp, this.onSomeoneLeave, this);
   }
 
-  /** Whether a partner on another device sees what is told here. */
+  /** Whether records are sent to a partner's device. */
   get isNeedSync(): boolean {
     return this._isNeedSync;
   }
 
-  /** Whether a partner fights along. What costs hit points then counts when it comes back, for both alike. */
+  /**
+   * Whether a partner takes part. Damage then only counts when it comes back from the server, for both players alike.
+   */
   get hasPartner(): boolean {
     return this._isNeedSync && RoleMrg.ins.isNetBattle();
   }
 
-  // Telling
+  // Sending
 
   addSync<T extends SyncType>(type: T, ...[data]: SyncArgs<T>): void {
     const record = { type, rid: PlayerMrg.ins.rid, data: data ?? {} } as SyncRecord;
@@ -111,14 +114,14 @@ export class SyncMrg extends AbsObject {
     else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
   }
 
-  /** Sends what was told since the last frame. */
+  /** Sends the records since the last frame. */
   update(): void {
     if (!this._isNeedSync || this.queue.length === 0) return;
     GameClient.ins.send(Command.FbSyncReq, { msg: this.queue });
     this.queue = [];
   }
 
-  // Hearing
+  // Receiving
 
   private onBatch({ msg }: Replies[Command.FbSyncReq]): void {
     if (!Array.isArray(msg)) {
@@ -132,7 +135,7 @@ export class SyncMrg extends AbsObject {
     }
   }
 
-  /** A record that cannot be used ends with itself. */
+  /** A record that cannot be used is reported and skipped. */
   private receive(record: unknown): void {
     if (!isSyncRecord(record)) {
       this.reportBroken((record as SyncRecord | null)?.type);
@@ -158,7 +161,10 @@ export class SyncMrg extends AbsObject {
     else if (runningBattle.scene) syncUnits[type as keyof SyncData]?.(runningBattle.scene, data as never);
   }
 
-  /** Tells of a partner's record that could not be used: of the first of its type, as they come with every frame. */
+  /**
+   * Reports a partner's record that cannot be used. Only the first one of each type, since they may come in every
+   * frame.
+   */
   reportBroken(type: unknown, cause: unknown = null): void {
     const name = SyncType[type as SyncType] ?? 'unknown';
     if (this.broken.has(name)) return;
@@ -173,7 +179,7 @@ export class SyncMrg extends AbsObject {
     this.begin();
   }
 
-  /** Begins the battle once all who are still there have set up their boards. */
+  /** Begins the battle once all remaining players have set up their boards. */
   private begin(): void {
     const { announced, roleCount } = this;
     if (this.hasBegun || announced.size < roleCount || !announced.has(PlayerMrg.ins.rid)) return;
@@ -196,8 +202,9 @@ export class SyncMrg extends AbsObject {
   }
 
   /**
-   * The role has been taken out of the battle before: from now on hits count here at once. So does what was still on
-   * its way: without it, a wave change could be lost for good. A battle that has waited for him alone begins.
+   * The role has already been removed from the battle, so hits take effect at once from now on. So do the own records
+   * that were still on their way: otherwise a change of wave could be lost for good. If the battle has only been
+   * waiting for this player, it begins.
    */
   private onSomeoneLeave({ id }: Replies[Command.SomeoneLiveSceneResp]): void {
     if (id === PlayerMrg.ins.rid) return;

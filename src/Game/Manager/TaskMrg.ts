@@ -18,9 +18,9 @@ import { MrgEvent } from './Event/MrgEvent';
 import { PlayerMrg } from './PlayerMrg';
 import { findTaskWay } from './taskWays';
 
-/** Seconds between two looks at the clock. */
+/** Seconds between two checks of the clock. */
 const CHECK_TIME = 10;
-/** The server has counted the new day a little after midnight. */
+/** Milliseconds after midnight until the server has prepared the new day. */
 const DAY_DELAY = DateTimeUtils.Minute2Millisecond;
 
 /** The tasks of the day, the week, the guild and the first seven days, with the chests for their points. */
@@ -103,7 +103,7 @@ export class TaskMrg extends AbsObject {
     GameClient.ins.send(Command.TaskActiveAwardReq, { id });
   }
 
-  /** Leads the player to where a task is done; true once the way is free. */
+  /** Opens the screen on which a task is done. Returns true if that is possible. */
   goByType(task: TaskInfo): true | undefined {
     // There is nowhere to go for it.
     if (task.taskType === TaskKind.Login) return;
@@ -121,7 +121,7 @@ export class TaskMrg extends AbsObject {
     return true;
   }
 
-  // What the server tells
+  // Packets of the server
 
   /** Takes over a whole state. */
   private setData(state: TaskListState): void {

@@ -20,7 +20,7 @@ export class TeamMrg extends AbsObject {
   private _token: TeamTokenState | null = null;
   private readonly _recruits: TeamRecruit[] = [];
   private _invitations: TeamRecruit[] = [];
-  /** Whom the invitations are for. */
+  /** The role that the invitations are for. */
   private rid = 0;
 
   static get ins(): TeamMrg {
@@ -29,7 +29,7 @@ export class TeamMrg extends AbsObject {
 
   init(token: TeamTokenState): void {
     this._token = token;
-    // After a reconnect the team is still there, after another account's login it is not the player's.
+    // After a reconnect the player still has the team; after the login of another account it is somebody else's.
     const { rid } = PlayerMrg.ins;
     if (!this.isMember(rid)) this.dissolve();
     if (rid !== this.rid) this.clearinvitations();
@@ -53,7 +53,7 @@ export class TeamMrg extends AbsObject {
     return this._recruits;
   }
 
-  /** Those for the player that were not looked at yet. */
+  /** Invitations that the player has not seen yet. */
   get invitations(): readonly TeamRecruit[] {
     return this._invitations;
   }
@@ -98,7 +98,7 @@ export class TeamMrg extends AbsObject {
     this.dissolve();
   }
 
-  /** Looks for a second player: among all, or among those with the given role ids. Gives whether it could ask. */
+  /** Looks for a second player: among all, or among the given role ids. Returns whether the request was sent. */
   recruit(id: number, t: RecruitType, rids: readonly number[] = []): boolean {
     return this._data !== null && GameClient.ins.send(Command.TeamRecruitReq, { id, t, rids }) >= 0;
   }
@@ -118,7 +118,7 @@ export class TeamMrg extends AbsObject {
     this._invitations = [];
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onTeam(team: TeamData): void {
     const { rid } = PlayerMrg.ins;

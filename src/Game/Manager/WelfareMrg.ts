@@ -71,7 +71,7 @@ export class WelfareMrg extends AbsObject {
     this.emit(MrgEvent.PayGiftChange);
   }
 
-  // Each offer's screen asks when it comes up; only what is stale is asked for
+  // Requests by the screens of the offers, which are only sent if the data is outdated
 
   refreshGreatGif(): void {
     this.refresh(Command.GreatGiftInfoReq);
@@ -135,7 +135,7 @@ export class WelfareMrg extends AbsObject {
     GameClient.ins.send(Command.PayGiftAwardReq, { id });
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onGreatGift({ greatGift }: Replies[Command.GreatGiftInfoResp]): void {
     this.greatGift = greatGift;

@@ -18,6 +18,6 @@ export function leaveBattle(type: ChapterType): void {
   UIMrg.show('MainPanel');
   UIMrg.show('ChapterPanel');
   const entrance = ENTRANCES[type];
-  // A player who was expelled meanwhile has no way back to the guild's.
+  // Players who were expelled meanwhile cannot return to the guild's.
   if (entrance && (type !== ChapterType.GuildBoss || GangMrg.ins.isMember)) UIMrg.show(entrance);
 }

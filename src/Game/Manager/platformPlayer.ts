@@ -7,7 +7,7 @@ import { LoginMrg } from './LoginMrg';
 import { PlayerMrg } from './PlayerMrg';
 import { PrivilegeMrg } from './PrivilegeMrg';
 
-/** The player as platforms and the event log see him. */
+/** The player as seen by platforms and the event log. */
 export const platformPlayer: PlatformPlayer = {
   get serverId() {
     return PlayerMrg.isInst() ? PlayerMrg.ins.serverId : 0;

@@ -10,8 +10,8 @@ import type { BattleScene } from '../Scene/BattleScene';
 type Deed<T extends keyof SyncData> = (scene: BattleScene, data: SyncData[T]) => void;
 
 /**
- * What the records of a partner do to the units of this device's battle. Units that are not there (any more) are
- * passed over; what the tables do not know throws.
+ * Applies the records of a partner to the units of this device's battle. Units that do not exist (any more) are
+ * skipped; ids that the tables lack are errors.
  */
 export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
   [SyncType.Attack](scene, { sid, tid, ...at }) {
@@ -51,14 +51,14 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
     puppetOf(scene, at)?.die();
   },
 
-  /** Applied by both devices, the hitter's too. A hit that comes after a harder one is too late. */
+  /** Applied by both devices, including the attacker's. A hit that arrives after a harder one is ignored. */
   [SyncType.Hurt](scene, { aid, hp, chp, st, x, y, sk }) {
     const unit = livingUnit(scene, aid);
     if (!unit || unit.hp < chp) return;
-    // Own units know better where they are: they have gone on since, and would lose their way.
+    // Own units keep their position: they have moved on meanwhile, and would lose their way.
     if (!unit.isAi && x !== undefined && y !== undefined) unit.setPosition(x, y);
     unit.hurt(chp === 0 ? unit.hp : hp, st, sk);
-    // A shield here may not have been there.
+    // The unit may have a shield here that it did not have there.
     if (chp === 0 && !unit.isDie) unit.hp = 0;
   },
 
@@ -70,7 +70,7 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
     pet.act(PetMoveToTargetAct);
   },
 
-  /** Of one of this device's own units, it asks for the healing; of a puppet, it tells what is done. */
+  /** For one of this device's own units, this asks for the healing; for a puppet, it reports the result. */
   [SyncType.HPChange](scene, { hp, chp, ...at }) {
     const own = livingUnit(scene, at.aid);
     if (own?.isAi) own.changeHp(hp);
@@ -86,7 +86,7 @@ function livingUnit(scene: BattleScene, id: string | number): BattleActor | null
   return unit?.isDie ? null : unit;
 }
 
-/** A unit that the partner's device decides for, at the place where it is there. */
+/** A unit that the partner's device controls, moved to its position there. */
 function puppetOf(scene: BattleScene, { aid, x, y }: SyncData[SyncType.Idle]): BattleActor | null {
   const unit = livingUnit(scene, aid);
   if (!unit || unit.isAi) return null;

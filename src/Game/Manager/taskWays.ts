@@ -28,7 +28,7 @@ const EQUIPMENT: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel',
 const INTENSIFY: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel', ['FabaoPanel', 1]] };
 const REFINE: TaskWay = { feature: FeatureId.Equipment, panels: ['HeroPanel', ['FabaoPanel', 2]] };
 const BARGAIN: TaskWay = { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangBargainPanel'] };
-/** For those who are in no guild yet. */
+/** For players who are not in a guild yet. */
 const JOIN_GUILD: TaskWay = { feature: FeatureId.Guild, panels: ['ChapterPanel', 'GangListPanel'] };
 
 /** By the kind of task. Kinds that are not here lead nowhere. */

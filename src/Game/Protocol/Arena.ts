@@ -1,7 +1,7 @@
 import type { Command } from '#core/Net/Command';
 import type { RoleRecord } from './Battle';
 
-/** Milliseconds for which jade gathers; then it waits. */
+/** Milliseconds for which jade accumulates until it is collected. */
 export const JADE_WINDOW = 8 * 3_600_000;
 
 /** Places of the ladder that the arena shows. */

@@ -1,6 +1,6 @@
 import type { Command } from '#core/Net/Command';
 
-/** What makes a piece of equipment its own. */
+/** The individual properties of a piece of equipment. */
 export interface NetItemExt {
   lv?: number;
   /** Locked entries. */
@@ -34,7 +34,7 @@ export interface NetItem {
   ext?: NetItemExt;
 }
 
-/** So many of an item. */
+/** An item and its amount. */
 export interface ItemGain {
   sid: number;
   c: number;
@@ -58,11 +58,11 @@ export interface CurrencyState {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** Puts a piece of equipment on, in the place of another where one is worn. */
+    /** Puts a piece of equipment on, and takes off the one that is worn in its place. */
     [Command.MoveItemReq]: { id1: number; t1: BagType; p1: number; id2: number; t2: BagType; p2: number };
     /** Breaks equipment up. */
     [Command.RecoveryItemReq]: { ids: readonly number[] };
-    /** An order for trying things out: see `TEST_CHANNELS`. */
+    /** A command for testing: see `TEST_CHANNELS`. */
     [Command.GMReq]: { cmd: string };
   }
 
@@ -70,7 +70,7 @@ declare module '#core/Net/Protocol' {
     /** Those that have changed. */
     [Command.MoneyChangeResp]: Partial<Currencies>;
     [Command.ItemChangeResp]: { ml: NetItem[] };
-    /** Rewards to show; the counts are told apart. */
+    /** Rewards to show. Their new counts come in separate messages. */
     [Command.GiveAwardResp]: { list: ItemGain[] };
   }
 }

@@ -24,19 +24,19 @@ export interface FbState {
   raws: number[];
 }
 
-/** The row of the table chapterCorrection that is in force for a chapter. */
+/** The row of the table "chapterCorrection" that applies to a chapter. */
 export interface ChapterCorrectionState {
   id: number;
   cid: number;
 }
 
-/** How a battle has ended, and what it has brought. */
+/** The result of a battle, and its rewards. */
 export interface BattleEnd {
   sid: number;
   /** 1 when it was won. */
   win: number;
   list: ItemGain[];
-  /** Arena points that it has brought or taken. */
+  /** Arena points that were won or lost. */
   ap?: number;
 }
 
@@ -46,12 +46,12 @@ export interface SceneNotice {
   aid: number;
 }
 
-/** What clients tell each other in a co-op battle. The server passes it on to all of them, the sender too. */
+/** Messages between the clients in a co-op battle. The server passes them on to all of them, including the sender. */
 export interface SyncBatch {
   msg: SyncRecord[];
 }
 
-/** A role as others meet it in a battle. */
+/** A role as other players see it in a battle. */
 export interface RoleRecord {
   /** 0 for a player; a robot's way of playing otherwise. */
   robot: number;
@@ -77,14 +77,14 @@ declare module '#core/Net/Protocol' {
   interface Requests {
     /** Enters a chapter for one player. */
     [Command.FbStartReq]: { sid: number };
-    /** The end of a battle: won with 1, the wave that was reached, and the harm done to the guild's boss. */
+    /** The end of a battle: 1 for a win, the wave that was reached, and the damage to the guild's boss. */
     [Command.FbEndReq]: { sid: number; win: number; round: number; harm: number };
-    /** Takes the rewards once more. */
+    /** Takes the rewards a second time. */
     [Command.FbAwardReq]: { sid: number; win: number; mul: number };
     [Command.FbSweepReq]: { sid: number };
     /** The furthest wave of the main story that was cleared. */
     [Command.FbMaxRoundReq]: { maxRound: number };
-    /** The box of a wave, or all that wait with 0. */
+    /** Opens the box of a wave, or with 0 all that can be opened. */
     [Command.RoundBoxReq]: { id: number };
     /** Monsters that were killed. */
     [Command.FbKillMonsterReq]: { mc: number };

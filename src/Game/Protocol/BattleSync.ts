@@ -1,6 +1,6 @@
 /**
- * What the two clients of a co-op battle tell each other. Each simulates its own units and shows the partner's as
- * puppets; the server relays every batch to both, the sender included, in one order.
+ * The messages between the two clients of a co-op battle. Each simulates its own units and shows the partner's as
+ * puppets; the server relays every batch to both, including the sender, in the same order.
  */
 export enum SyncType {
   InitBattle = 0,

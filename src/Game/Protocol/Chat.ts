@@ -13,7 +13,7 @@ export interface ChatMessage {
   send?: ChatRole;
   /** The receiver of a private message; `on` is 0 when it is offline. */
   rec?: (ChatRole & { on: number }) | null;
-  /** As it was typed; whoever shows it as rich text escapes it. */
+  /** As it was typed. It has to be escaped before it is shown as rich text. */
   msg: string;
   /** The team that a recruit notice is about. */
   data?: TeamRecruit;
@@ -26,7 +26,7 @@ declare module '#core/Net/Protocol' {
   }
 
   interface Replies {
-    /** Everybody hears it under this command, the speaker too. */
+    /** Sent to everybody, including the speaker. */
     [Command.ChatSendResp]: ChatMessage;
   }
 }

@@ -1,16 +1,16 @@
 import type { Command } from '#core/Net/Command';
 
-/** What another role is to the player. */
+/** The relation of another role to the player. */
 export enum FriendType {
   /** The player has asked for friendship. */
   MyApply = 0,
-  /** It has asked the player. */
+  /** The other role has asked for friendship. */
   OtherApply = 1,
   Friend = 2,
   Black = 3,
 }
 
-/** What others see of a role in lists. */
+/** What other players see of a role in lists. */
 export interface RoleBrief {
   rid: number;
   /** The role's server. */
@@ -43,10 +43,10 @@ export interface FriendEntry extends RoleBrief, FriendGifts {
 declare module '#core/Net/Protocol' {
   interface Requests {
     [Command.FriendListReq]: Nothing;
-    /** Looks for a name with 1, asks for suggestions with 0. */
+    /** Searches for a name with 1, asks for suggestions with 0. */
     [Command.FriendFindListReq]: { t: number; name: string };
     [Command.FriendApplyReq]: RoleBrief;
-    /** Accepts with 1, turns down with 0. */
+    /** Accepts with 1, rejects with 0. */
     [Command.FriendApplyAnswerReq]: { rid: number; asw: number };
     [Command.FriendBlockReq]: { rid: number };
     [Command.FriendUnBlockReq]: { rid: number };
@@ -62,7 +62,7 @@ declare module '#core/Net/Protocol' {
     [Command.FriendChangeResp]: { l: FriendEntry[] };
     [Command.FriendFindListResp]: { l: FriendEntry[] };
     [Command.FriendApplyResp]: Nothing;
-    /** A reply need not name the friend that the request did. */
+    /** The reply may omit the friend that the request named. */
     [Command.FriendDelResp]: { rid?: number };
     [Command.FriendGiftChangeResp]: { l: (FriendGifts & { rid: number })[] };
     [Command.FriendGiveGiftResp]: { rgc: number };

@@ -1,6 +1,6 @@
 import type { Command } from '#core/Net/Command';
 
-/** How wide the words of a guild can be; letters without strokes count half. */
+/** The maximum width of a guild's name. Latin letters count as half a character. */
 export const GUILD_NAME_WIDTH = 6;
 export const GUILD_NOTICE_WIDTH = 40;
 
@@ -36,7 +36,7 @@ export interface GangInfo {
   /** How many members there are. */
   mc: number;
   notice: string;
-  /** 1 when whoever applies is let in at once. */
+  /** 1 if everybody who applies is accepted at once. */
   approve: number;
   /** Above 0 once the chairman was impeached. */
   impTime: number;
@@ -71,7 +71,7 @@ export interface GangApplicant {
 }
 
 export interface GangLogEntry {
-  /** The line of the table gangLog, and what its placeholders stand for. */
+  /** The row of the table "gangLog", and the values of its placeholders. */
   log: number;
   p: Record<string, string | number>;
   ts: number;
@@ -92,17 +92,17 @@ export interface GangRank {
   my: number;
 }
 
-/** Today's good that the members bargain for. */
+/** Today's item, for which the members bargain. */
 export interface GangBargain {
   id: number;
-  /** Diamonds that were cut off its price. */
+  /** The discount so far, in diamonds. */
   gold: number;
-  /** Who has cut off how much. */
+  /** The discounts of the members. */
   records: { rn: string; n: number }[];
 }
 
 export interface GangBoss {
-  /** Cheers, and the per cent of harm that they add. */
+  /** The number of cheers, and the percentage of damage that they add. */
   layer: number;
   incDmg: number;
   /** Boxes that wait for the player. */
@@ -111,11 +111,11 @@ export interface GangBoss {
 
 export interface GangBossBox {
   box: number;
-  /** The harm that members did, and the boxes that it brought everybody. */
+  /** The damage by each member, and the boxes that everybody got for it. */
   records: { rn: string; harm: number; box: number }[];
 }
 
-/** Who has harmed the boss today, and how much. */
+/** A member's damage to the boss today. */
 export interface GangBossRankEntry {
   rank: number;
   rid: number;
@@ -141,7 +141,7 @@ export interface RoleGangState {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** Looks for guilds by name or id; empty for the best. */
+    /** Searches for guilds by name or id; an empty text finds the best. */
     [Command.GangListReq]: { search: string; num: number };
     [Command.GangInfoReq]: Nothing;
     [Command.GangMemberReq]: Nothing;
@@ -150,7 +150,7 @@ declare module '#core/Net/Protocol' {
     [Command.GangCreateReq]: { name: string; icon: number; approve: number; notice: string };
     [Command.GangApplyReq]: { gids: readonly number[] };
     [Command.GangApplyListReq]: Nothing;
-    /** Lets applicants in with 1, turns them down with 0. */
+    /** Accepts applicants with 1, rejects them with 0. */
     [Command.GangApproveReq]: { rids: readonly number[]; reply: number };
     [Command.GangAutoApproveReq]: { approve: number };
     [Command.GangLeaveReq]: Nothing;
@@ -181,7 +181,7 @@ declare module '#core/Net/Protocol' {
     [Command.GangRankResp]: GangRank;
     [Command.GangCreateResp]: Nothing;
     [Command.GangDisbandResp]: { gid: number };
-    /** The guilds that were asked. */
+    /** The guilds to which the player has applied. */
     [Command.GangApplyResp]: { gids: number[] };
     [Command.GangApplyListResp]: { list: GangApplicant[] };
     [Command.GangApplyNoticeResp]: Nothing;

@@ -57,7 +57,7 @@ declare module '#core/Net/Protocol' {
     [Command.FashionUpgradeResp]: { id: number; lv: number };
 
     [Command.FaBaoSlotUpResp]: { idx: number; slv: number };
-    /** What refining brings reaches the piece through `ItemChangeResp`. */
+    /** The result of refining is sent with `ItemChangeResp`. */
     [Command.FaBaoRefineResp]: Nothing;
     [Command.FaBaoRefineLockResp]: Nothing;
     [Command.FaBaoRefineReplaceResp]: Nothing;

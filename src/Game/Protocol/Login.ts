@@ -16,7 +16,7 @@ import type { TaskListState } from './Task';
 import type { TeamTokenState } from './Team';
 import type { DaySpecialState, GreatGiftState, PayDayGiftState, PayGiftState } from './Welfare';
 
-/** Players on these channels get the test tools, and may give orders with them. */
+/** Players on these channels get the test tools, and may use their commands. */
 export const TEST_CHANNELS = ['test', 'test-v'];
 
 /** The whole state of a role. Later replies and pushes bring the same records. */
@@ -26,7 +26,7 @@ export interface LoginRespData {
   channel: string;
   name: string;
   head: number;
-  /** The server that is played on, and the one the role was made on. */
+  /** The current server, and the one on which the role was created. */
   si: number;
   rsi: number;
   createTime: number;
@@ -52,7 +52,7 @@ export interface LoginRespData {
   gang: RoleGangState;
   cross: string;
   openTime: number;
-  /** 1 when the role was made just now. */
+  /** 1 if the role has just been created. */
   newbie: number;
   data: LoginMoreData;
 }
@@ -77,7 +77,7 @@ export interface LoginMoreData {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** With what the login centre has given, and the language in which a new player is given a name. */
+    /** With the data from the login centre, and the language for the name of a new player. */
     [Command.LoginReq]: { token: string; account: string; server_id: number; lang?: LanguageEnum };
   }
 

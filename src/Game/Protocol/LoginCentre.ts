@@ -22,7 +22,7 @@ export interface LoginNotice {
   content: string;
 }
 
-/** The login centre's answer to a player who may come in. */
+/** The login centre's answer to a player who is admitted. */
 export interface CenterLoginData {
   user_id: string;
   account: string;

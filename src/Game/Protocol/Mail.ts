@@ -10,12 +10,12 @@ export enum MailState {
 
 export interface MailInfo {
   id: number;
-  /** The letter of the table mail; 0 for one that is written out. */
+  /** The row of the table "mail"; 0 for a mail with its own text. */
   sid: number;
-  /** Title and text of one that is written out. */
+  /** Title and text of a mail with its own text. */
   ti: string;
   ct: string;
-  /** What the placeholders of the table's letter stand for. */
+  /** The values of the placeholders in the table's text. */
   pl: Record<string, string | number>;
   time: number;
   st: MailState;

@@ -1,9 +1,9 @@
 import type { Command } from '#core/Net/Command';
 
 export enum PatrolWay {
-  /** Takes what has gathered. */
+  /** Collects the income. */
   Collect = 0,
-  /** Brings the income of an hour at once. */
+  /** Grants the income of an hour at once. */
   Quick = 1,
 }
 

@@ -68,13 +68,13 @@ export interface PayState {
 declare module '#core/Net/Protocol' {
   interface Requests {
     [Command.PayInfoReq]: Nothing;
-    /** `ext` tells what was chosen where there is a choice. */
+    /** `ext` is the player's choice, if the product offers one. */
     [Command.PayReq]: { pay_id: number; ext: string };
     [Command.PayCardRewardReq]: { id: number };
     [Command.PayFirstRewardReq]: { day: number };
     [Command.PayFundRewardReq]: Nothing;
     [Command.PayTokenRewardReq]: Nothing;
-    /** So many more levels. */
+    /** The number of additional levels. */
     [Command.PayTokenBuyLevelReq]: { lv: number };
     [Command.PayWeekRewardReq]: { day: number };
   }

@@ -3,7 +3,7 @@ import type { Command } from '#core/Net/Command';
 /** Letters of a player's name. */
 export const NAME_LENGTH = { least: 2, most: 12 };
 
-/** What brings stamina. */
+/** The ways to get stamina. */
 export enum PowerWay {
   Diamonds = 0,
   Video = 1,
@@ -19,7 +19,7 @@ export interface PowerState {
   it: number;
 }
 
-/** What the card of another player shows. */
+/** What is shown on the card of another player. */
 export interface RoleProfile {
   rid: number;
   si: number;

@@ -1,12 +1,12 @@
 import type { Command } from '#core/Net/Command';
 
-/** Days of the sign-in. They do not begin again after the last. */
+/** The number of days. The sign-in does not start again after the last. */
 export const SIGN_IN_DAYS = 7;
 
 export enum SignInStatus {
   Open = 0,
   Taken = 1,
-  /** Once more, for a video. */
+  /** A second time, for a video. */
   TakenTwice = 2,
 }
 
@@ -25,7 +25,7 @@ export interface OnlineRewardState {
 
 declare module '#core/Net/Protocol' {
   interface Requests {
-    /** The day once more with 1, for a video. */
+    /** 1 takes the day's reward a second time, for a video. */
     [Command.SignInReq]: { video: number };
     [Command.OnlineRewardReq]: { id: number };
   }

@@ -8,7 +8,7 @@ export interface Bought {
 
 /** A good of the store. */
 export interface ShopEntry extends Bought {
-  /** When one that is used up can be had again. */
+  /** When a sold-out item is available again. */
   time: number;
 }
 
@@ -30,7 +30,7 @@ export interface LotteryInfo {
   lt: number;
   lv: number;
   exp: number;
-  /** Draws today by the way of paying. */
+  /** Today's draws by way of paying. */
   tdc: Record<string, number>;
 }
 

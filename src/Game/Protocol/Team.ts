@@ -13,9 +13,9 @@ export interface TeamData {
 }
 
 export enum RecruitType {
-  /** Told to everybody. */
+  /** Sent to everybody. */
   Public = 0,
-  /** Told to those who were chosen. */
+  /** Sent to the chosen players. */
   Invitation = 1,
 }
 

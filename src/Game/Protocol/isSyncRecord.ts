@@ -56,7 +56,7 @@ const CHECKS: { readonly [T in keyof SyncData]: Check } = {
   [SyncType.AddPet]: mapOf({ ...unitAt, id: isNumber, lv: isNumber, st: isNumber, si: isNumber }),
 };
 
-/** Whether something from another player's device can be taken for a record, with all that its type needs. */
+/** Whether a value from another player's device is a valid record, with everything that its type needs. */
 export function isSyncRecord(value: unknown): value is SyncRecord {
   if (!isMap(value) || !isNumber(value.type) || !isNumber(value.rid)) return false;
   const check: Check | undefined = CHECKS[value.type as keyof SyncData];

@@ -2,7 +2,7 @@ import type { BattleActor } from '../Actor/BattleActor';
 import type { BattleInfo } from '../Info/BattleInfo';
 import type { HurtType } from '../Utils/HurtType';
 
-/** What a battle's scene tells its viewers. A battle without any is spared the work. */
+/** The events by which a battle's scene tells the screen what to show. */
 export const BattleEvent = {
   /** A number floats up from a unit. */
   HurtValue: 'BattleEvent_HurtValue',

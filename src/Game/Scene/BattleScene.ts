@@ -21,7 +21,7 @@ import { findNext, findTarget } from './findTarget';
 import { LandType } from './LandType';
 import { StandingUnits } from './StandingUnits';
 
-/** Whose enemies are looked for. */
+/** The side whose enemies are searched for. */
 type Side = Pick<BoardCell, 'camp' | 'team'>;
 
 /** The world of one battle: its units and shots over the board's cells. */
@@ -30,7 +30,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
 
   readonly standing = new StandingUnits();
   private readonly casts = new CastSkillMrg();
-  /** Monsters that have come. */
+  /** How many monsters have joined the battle. */
   private crowd = 0;
   private _bounds: Rect | null = null;
 
@@ -44,7 +44,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
     ClassUtils.register('BattleScene', this);
   }
 
-  /** The battle that is going on. */
+  /** The scene of the running battle. */
   static get ins(): BattleScene | null {
     return BattleScene._ins;
   }
@@ -52,7 +52,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
   constructor(
     /** Rows from the top, cells from the left. Whoever builds the board fills them. */
     readonly grid: readonly (readonly BoardCell[])[],
-    /** That of the player on this device. */
+    /** The team of the player on this device. */
     readonly team: number,
     readonly chapter: ChapterData,
   ) {
@@ -99,14 +99,14 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
     this._flyingBirths = cells.filter(({ birthType }) => birthType === BirthType.Flying);
   }
 
-  /** The board has changed, and monsters that come from now on may walk elsewhere. */
+  /** Finds the paths again after the board has changed, for monsters that appear from now on. */
   buildPaths(): void {
     const births = [...this._groundBirths, ...this._flyingBirths];
     this._paths = births.flatMap(cell => this.findPath(cell, cell.tower ?? cell) ?? []);
     this._cityPathGrids = cityLayers(this._paths);
   }
 
-  /** How a monster walks that appears on a cell; null if there is no way. */
+  /** The path of a monster that appears on a cell; null if there is none. */
   searchPathByTarget(cell: BoardCell, type = PathType.Everything): readonly BoardCell[] | null {
     const known = this._paths.find(item => item.type === type && item.path[0] === cell);
     if (known) return known.path;
@@ -142,7 +142,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
     );
   }
 
-  /** Clears away all effects of a kind, as coins that lie about. */
+  /** Removes all effects of a type, such as the coins on the field. */
   removeItems(type: ActorType): void {
     for (const effect of this.effects) if (effect.type === type) this.removeEffect(effect);
   }
@@ -193,7 +193,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
     if (actor.type !== ActorType.Monster) return;
     actor.off(ActorEvent.LangChanged, this.onLangChanged, this);
     actor.off(ActorEvent.Die, this.onMonsterDie, this);
-    // Once more than the base does: the king's count of who is in his city goes by it.
+    // In addition to the event from the base class: the king's count of the monsters in his city relies on both.
     this.emit(SceneEvent.RemoveActor, actor);
   }
 
@@ -202,7 +202,7 @@ export class BattleScene extends GameScene<BattleActor> implements BattleWorld {
       this.emit(ActorEvent.LangChanged, monster);
   }
 
-  /** Some buffs count who falls. */
+  /** Some buffs count the dead. */
   private onMonsterDie(monster: AbsActor): void {
     for (const { buffCtrl } of this.actors) buffCtrl.onActorDie(monster);
   }

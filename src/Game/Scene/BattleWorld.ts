@@ -13,14 +13,14 @@ export interface Point {
 
 /** What units and shots ask of the scene in which they fight. `BattleScene` is it. */
 export interface BattleWorld extends GameScene<BattleActor> {
-  /** Who can be hit, and where; renewed each frame between the units' turn and that of the shots. */
+  /** The units that can be hit, and where they are. Updated in each frame, after the units and before the shots. */
   readonly standing: StandingUnits;
   /** The board's area, in which knocked-back units stay. */
   readonly bounds: Rect;
   /** The city's cells on the monsters' ways, from the king outwards. */
   readonly cityPathGrids: readonly (readonly BoardCell[])[];
 
-  /** At whom a unit, or one of its shots, aims a skill now. */
+  /** The current target for a skill of a unit, or of one of its shots. */
   getTargetBySkill(caster: BattleActor, skill: SkillInfo): BattleActor | null;
 
   /** The next link of a chain: the nearest to a point that was not hit yet. */
@@ -31,7 +31,7 @@ export interface BattleWorld extends GameScene<BattleActor> {
     hit: SkillHurters,
   ): BattleActor | null;
 
-  /** Lets a unit's skill loose: its pattern, its shots, its sound and its cooldown. */
+  /** Casts a skill of a unit, with its pattern, shots, sound and cooldown. */
   cast(
     skill: SkillInfo,
     caster: BattleActor,

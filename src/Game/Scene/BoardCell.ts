@@ -20,7 +20,7 @@ export interface BoardCell {
   landType: number;
   camp: number;
   team: number;
-  /** Who stands on it. A tower that fills several cells stands on each of them. */
+  /** The unit on it. A tower that fills several cells stands on each of them. */
   tower: BattleActor | null;
   /** What it costs a path to go through. */
   readonly weight: number;

@@ -20,7 +20,7 @@ import { PlayerMrg } from '../Manager/PlayerMrg';
 
 const SHADOW = 'Prefab/shadow';
 
-/** Life is a little quicker here. */
+/** This scene runs a little faster. */
 const PACE = 1.3;
 
 const POSTS = [
@@ -28,14 +28,14 @@ const POSTS = [
   { x: 120, y: -215 },
 ];
 const KING = { x: 0, y: 50, scale: 0.4 };
-/** Around this point the pets stroll, and so far. */
+/** The pets stroll around this point, within this radius. */
 const PETS = { x: 0, y: 120, radius: 300 };
 
 /** Seconds between groups of bandits, and between two of a group. */
 const LEAST_WAIT = 5;
 const LONGEST_WAIT = 10;
 const FOLLOW_TIME = 0.5;
-/** With so many about, no group sets out. */
+/** While there are this many actors, no new group appears. */
 const CROWD = 10;
 
 /** Where bandits come from: the left, then the right, and so on. */
@@ -45,7 +45,7 @@ const GROW_TIME = 0.2;
 
 /** The small war behind the home screen: guards chase bandits, the king looks on, his pets stroll about. */
 export class MainScene extends GameScene {
-  /** The one that was made last. */
+  /** The latest scene. */
   static ins: MainScene | null = null;
 
   /** Its monsters are the bandits; without one, none come. */
@@ -55,7 +55,7 @@ export class MainScene extends GameScene {
   private king: ExpoActor | null = null;
   private waitLeft = 0;
   private followLeft = 0;
-  /** Bandits that the present group still lacks. */
+  /** Bandits of the current group that are yet to come. */
   private coming = 0;
   private fromLeft = true;
 
@@ -67,7 +67,7 @@ export class MainScene extends GameScene {
     else assets.load('prefab', SHADOW, (_error, loaded) => this.initKingAndSoldiers(loaded));
   }
 
-  // Who is always there
+  // The guards and the king
 
   private initKingAndSoldiers(shadow: Prefab | null): void {
     if (!this.isValid) return;

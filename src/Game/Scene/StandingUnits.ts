@@ -1,10 +1,10 @@
 import type { BattleActor } from '../Actor/BattleActor';
 
 /**
- * Who can be hit, and where, in flat arrays.
+ * The units that can be hit, and their positions, in flat arrays.
  *
- * Hundreds of shots ask in every frame who is near. They compare circles here, and outlines only for the few that are
- * left. Units stand still while the shots have their turn; but they die then, so ask `isBeAttacked` before a hit.
+ * In every frame, hundreds of shots look for units nearby. They compare circles here first, which leaves few outlines
+ * to compare. Units do not move while the shots are updated, but they can die, so check `isBeAttacked` before a hit.
  */
 export class StandingUnits {
   /** In the order of the scene. */
@@ -30,7 +30,7 @@ export class StandingUnits {
       this.reach[count] = unit.reach;
       count++;
     }
-    // Units that have left must not be kept alive.
+    // Do not keep references to units that have left.
     this.units.length = count;
   }
 

@@ -16,7 +16,7 @@ enum TargetType {
   HighestHp = 4,
 }
 
-/** At whom a unit aims a skill now. Only monsters are targets; of equal ones, the one that came first. */
+/** The current target for a unit's skill. Only monsters are targets; among equals it is the first to have arrived. */
 export function findTarget(
   actors: readonly BattleActor[],
   caster: BattleActor,

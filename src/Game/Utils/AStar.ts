@@ -1,7 +1,7 @@
 import { ActorType } from '#core/Actor/ActorType';
 import type { BoardCell } from '../Scene/BoardCell';
 
-/** What makes a cell dear. */
+/** What adds to the cost of a cell. */
 export enum PathType {
   Everything = 1,
   /** Cards cost nothing. */
@@ -18,9 +18,9 @@ export interface BattlePath {
 /** A cell that was discovered. */
 interface PathNode {
   readonly cell: BoardCell;
-  /** What the way to it costs. */
+  /** The cost of the path to it. */
   readonly g: number;
-  /** Its place in the queue. */
+  /** Its priority in the queue. */
   readonly f: number;
   readonly parent: PathNode | null;
 }
@@ -37,11 +37,11 @@ const NEARBY = [
 ] as const;
 
 /**
- * Finds the way that monsters walk. No cell is closed, some are dear: where every way is barred, it leads through a
- * tower.
+ * Finds the way that monsters walk. No cell is closed, but some are expensive: if every way is barred, the path leads
+ * through a tower.
  *
- * This is not the shortest way, and players know the monsters' habits. A cell keeps the first way that found it, and
- * its place in the queue adds up those of all cells before it.
+ * This is not the shortest way, and must not become it, since players know the monsters' habits. A cell keeps the first
+ * path that has reached it, and its priority includes those of all cells before it.
  */
 export class AStar {
   constructor(private readonly grid: readonly (readonly BoardCell[])[]) {}
@@ -81,7 +81,7 @@ function weightOf({ tower, weight }: BoardCell, type: PathType): number {
   return isCard === (type === PathType.OnlyCards) ? weight : 0;
 }
 
-/** Keeps the queue in order. Among equals the place decides which way monsters take. */
+/** Keeps the queue sorted. The order of nodes with the same priority decides which way monsters take. */
 function addNode(open: PathNode[], node: PathNode): void {
   open.splice(placeFor(open, node.f), 0, node);
 }

@@ -21,7 +21,7 @@ enum DamageBase {
   ShareOfHp = 2,
 }
 
-/** What a cell costs a path to go through: dear with a tower on it, out of the question with a wall. */
+/** The cost of a path through a cell: high if there is a tower, prohibitive if there is a wall. */
 const CARD_WEIGHT = 1_000_000;
 const WALL_WEIGHT = 1_000_000_000;
 /** `BattleData.type` of what bars the way. */
@@ -30,7 +30,7 @@ const WALLS = [3, 5];
 /** Trophies an hour that everybody gets. */
 const LEAST_ARENA_OUTPUT = 380;
 
-/** The numbers and formulas that all of a battle goes by. */
+/** The numbers and formulas that are shared by the whole battle. */
 export class BattleUtils {
   /** Width and height of a cell. */
   static readonly ColSpace = 75;
@@ -40,7 +40,7 @@ export class BattleUtils {
   /** Seconds for which a bar of hit points stays after a change. */
   static readonly VisibleHPBarTime = 1.2;
 
-  /** How much a hit takes, and of which kind it is. */
+  /** The damage and the type of a hit. */
   static calculate(attacker: Fighter, target: Fighter, skill: SkillData): [damage: number, type: HurtType] {
     if (target.invincible) return [0, HurtType.Invincible];
     const { random } = device.nature;
@@ -66,12 +66,12 @@ export class BattleUtils {
     return [Math.max(1, total), isCritical ? HurtType.Crit : skill.jobAtkType];
   }
 
-  /** Whether a chance in per cent comes true. */
+  /** Whether a random draw succeeds, by its chance in per cent. */
   static isDrawn(chance: number): boolean {
     return MathUtils.randomInt(0, 100) <= chance;
   }
 
-  /** What the jobs of the two have against each other, as a share. */
+  /** The factor by which the jobs of the two units are good or bad against each other. */
   static getJobFixPerRate(attacker: Fighter, target: Fighter): number {
     let percent = 0;
     for (const own of attacker.info.job) {
@@ -80,7 +80,7 @@ export class BattleUtils {
     return 0.01 * percent;
   }
 
-  /** The factor of the job attack and defence that the skill goes by. Skills without one count 1 for each. */
+  /** The factor of the attack and defence for the skill's job. Without a job, both count as 1. */
   static getJobAttrFixPerRate(attacker: Fighter, target: Fighter, { jobAtkType }: SkillData): number {
     const hasJob = jobAtkType >= 1 && jobAtkType <= 7;
     const attack = hasJob ? attacker.attr[`atk${jobAtkType}` as 'atk1'] : 1;
@@ -93,7 +93,7 @@ export class BattleUtils {
     return jobAtkType === 1 ? 0.01 * target.attr.dodgeZjPer : 0;
   }
 
-  /** What a unit on a cell costs the monsters' path. */
+  /** What a unit on a cell adds to the cost of the monsters' path. */
   static getGridWeight({ type, info }: Pick<BattleUnit, 'type' | 'info'>): number {
     if (type === ActorType.Card) return CARD_WEIGHT;
     const isBuilding = type === ActorType.Obstacle || type === ActorType.Barracks;

@@ -5,8 +5,8 @@ import type { BattlePath } from './AStar';
 const NEARNESS = 100;
 
 /**
- * How much a robot likes to build on some cells: those from which its road is seen, and most of all those that the
- * monsters cross, the earlier the better.
+ * How suitable some cells are for a robot to build on. It prefers cells in line with its road, and above all those that
+ * the monsters cross, the earlier the better.
  */
 export function scorePlace(
   cells: readonly BoardCell[],

@@ -33,8 +33,8 @@ interface Sleeper {
 }
 
 /**
- * One of two players of a co-op battle, each in a process of his own. They go on in turns, and each hears all that was
- * told before his next turn: equal battles go equally, however busy the machine is.
+ * One of two players in a co-op battle, each in a process of its own. They take turns, and each receives all messages
+ * before its next turn, so that the tests run the same way even on a busy machine.
  */
 export class CoopPlayer {
   private sleepers: Sleeper[] = [];
@@ -46,7 +46,7 @@ export class CoopPlayer {
     line.start();
   }
 
-  /** From now on what he tells and hears takes from least to most milliseconds. */
+  /** Delays all messages from now on, by a random time in this range of milliseconds. */
   setDelay(least: number, most: number, seed: number): void {
     this.line.setDelay(least, most, seed);
   }
@@ -54,7 +54,7 @@ export class CoopPlayer {
   /** Everything that an account needs before its first co-op battle. */
   async prepare(): Promise<number> {
     openBattles();
-    // What comes after the first lost battles has been seen: it would take the place of the co-op screen.
+    // Marks the offers after the first defeats as seen, since they would replace the co-op screen.
     for (let times = 0; times < 2; times++) PlayerMrg.ins.checkShowStrongerPanel();
     UIMrg.closeAll();
     await this.order('chapter 7');
@@ -78,7 +78,7 @@ export class CoopPlayer {
     }
   }
 
-  /** Nobody is let into a team with a free slot. */
+  /** Players with a free slot cannot join a team. */
   async fillSlots(): Promise<void> {
     await this.order('cards 1');
     for (const card of CardMrg.ins.items) if (CardMrg.ins.execute(card, null)) await this.hear();
@@ -97,7 +97,7 @@ export class CoopPlayer {
     await this.hear();
   }
 
-  /** Whatever has happened before, equal battles go equally. */
+  /** Resets everything that could influence the next battle. */
   private beginAnew(): void {
     this.client.game.random = seededRandom(1);
   }
@@ -107,7 +107,7 @@ export class CoopPlayer {
     await this.hear();
   }
 
-  /** From now on he plays by himself, as time goes on. */
+  /** From now on, the player plays automatically. */
   play(): void {
     new Beginner(seconds => this.sleep(seconds)).play().catch(reportError);
   }
@@ -120,7 +120,7 @@ export class CoopPlayer {
   async go(frames: number): Promise<CoopView> {
     const { game } = this.client;
     game.step(frames);
-    // Nobody plays on from another screen.
+    // The player stops on other screens.
     if (!UIMrg.isShowPanel('BattlePanel')) this.sleepers = [];
     const due = this.sleepers.filter(({ until }) => until <= game.now);
     this.sleepers = this.sleepers.filter(({ until }) => until > game.now);
@@ -137,12 +137,12 @@ export class CoopPlayer {
     return this.client.hear();
   }
 
-  /** He has looked at another app for so many seconds. */
+  /** The player returns after a number of seconds in another app. */
   comeBack(seconds: number): void {
     this.client.game.now += 1000 * seconds;
   }
 
-  /** His connection was lost: he waits until it is there again. */
+  /** Loses the connection, and waits until it is restored. */
   async reconnect(): Promise<void> {
     this.sleepers = [];
     await this.client.until(() => GameClient.ins.connected, 'the next connection');
@@ -157,7 +157,7 @@ export class CoopPlayer {
 
   /** Leaves the result, and with it the battle's scene. */
   async closeBattle(): Promise<void> {
-    // He may not have seen the result yet, and would play on in the next battle.
+    // Otherwise the automatic player could continue in the next battle.
     this.sleepers = [];
     UIMrg.close('BattleResultPanel');
     await this.hear();
@@ -173,7 +173,7 @@ export class CoopPlayer {
     return UIMrg.isShowPanel(panel);
   }
 
-  /** Presses something on a panel, once that has its answers and stands still, and hears what comes of it. */
+  /** Presses something on a panel when it is complete and still, and waits for the answers. */
   async press(panel: PanelName, path: string): Promise<void> {
     await this.client.until(() => UIMrg.isShowPanel(panel), panel);
     this.client.game.run(0.5);
@@ -182,20 +182,20 @@ export class CoopPlayer {
     await this.hear();
   }
 
-  /** What a panel says at a place; null while that is hidden. */
+  /** A text on a panel; null while it is hidden. */
   read(panel: PanelName, path: string): string | null {
     const node = UIMrg.getPanel(panel)?.getNode(path);
     return node?.live ? (node.getComponent(Label) ?? node.getComponent(RichText))!.text : null;
   }
 
-  /** Joins the team that has announced itself last, as from the chat. */
+  /** Joins the team in the latest notice, like from the chat. */
   async answerRecruit(): Promise<void> {
     const { id, sid } = TeamMrg.ins.recruits.at(-1)!;
     TeamMrg.ins.joinTeam(id, sid);
     await this.hear();
   }
 
-  /** Puts records onto the wire that no client would tell. */
+  /** Sends records that no real client would send. */
   async tell(records: object[]): Promise<void> {
     const msg = records.map(record => ({ ...record, rid: PlayerMrg.ins.rid }));
     GameClient.ins.send(Command.FbSyncReq, { msg } as never);
@@ -212,7 +212,7 @@ export class CoopPlayer {
     return this.client.game.takeErrors();
   }
 
-  /** What both should see alike. */
+  /** The state that both players should see. */
   look() {
     const battle = UIMrg.getPanel('BattlePanel');
     const actors = BattleScene.ins?.actors ?? [];
@@ -221,7 +221,7 @@ export class CoopPlayer {
       ? UIMrg.getPanel('BattleResultPanel')!.getData()!
       : null;
     return {
-      isOpen: Boolean(battle?.['battle']?.selfOpr),
+      isOpen: Boolean(battle?.battle?.selfOpr),
       isFighting: battle?.isBattle ?? false,
       wave: battle?.round?.round ?? 0,
       hasLeft: !UIMrg.isShowPanel('BattlePanel'),

@@ -4,7 +4,7 @@ import { stages } from '#engine/Base/Steps';
 import { device } from '#engine/Device/Device';
 import { seededRandom } from '#engine/Math/seededRandom';
 
-/** The tests' own question whether all was heard; it takes no time of the game. */
+/** The heartbeats with which tests wait for messages. They are not delayed. */
 const BEATS: readonly number[] = [Command.HeartbeatReq, Command.HeartbeatResp];
 const COMMAND_AT = 4;
 
@@ -13,7 +13,7 @@ interface Packet {
   deliver(): void;
 }
 
-/** A line on which everything is late, by the game's time, and comes in the order in which it was sent. */
+/** A connection that delays everything by game time, and keeps the order. */
 export class LateLine {
   /** Least and most milliseconds that a packet takes. */
   private delay = [0, 0];
@@ -28,7 +28,7 @@ export class LateLine {
     this.random = seededRandom(seed);
   }
 
-  /** Begins to deliver, once there is a game. */
+  /** Starts the delivery when there is a game. */
   start(): void {
     stages.game.add({ step: () => this.step() });
   }
@@ -70,7 +70,7 @@ class LateSocket extends WebSocket {
   }
 
   override send(bytes: Uint8Array): void {
-    // The game writes its next packet into the same memory.
+    // A copy, since the game reuses the memory for its next packet.
     const packet = bytes.slice();
     this.line.take('out', packet, () => {
       if (this.readyState === WebSocket.OPEN) super.send(packet);

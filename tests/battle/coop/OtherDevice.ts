@@ -10,7 +10,7 @@ const PROGRAM = 'tests/battle/coop/serve.ts';
 /** Tests may run side by side. */
 const FOLDER = `build/coop/${process.pid}`;
 
-/** A `CoopPlayer` in a process of his own: managers are there once in each. */
+/** A `CoopPlayer` in another process, since each process has only one set of managers. */
 export class OtherDevice {
   private readonly waiting: { resolve(value: unknown): void; reject(error: Error): void }[] = [];
 
@@ -46,7 +46,7 @@ export class OtherDevice {
     return new Promise((resolve, reject) => this.waiting.push({ resolve, reject }));
   }
 
-  /** Its battery is empty. */
+  /** Ends the process, as if the battery were empty. */
   close(): void {
     this.process.kill('SIGKILL');
     rmSync(FOLDER, { recursive: true, force: true });

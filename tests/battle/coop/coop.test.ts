@@ -4,7 +4,7 @@ import { TestWorld } from '#kit/world';
 import { CoopPlayer, type CoopView } from './CoopPlayer';
 import { OtherDevice } from './OtherDevice';
 
-/** Frames between two turns: what one tells is late by that much at the other's. */
+/** Frames between two turns, which is also the delay of messages. */
 const TURN = 6;
 
 let world: TestWorld;
@@ -26,7 +26,7 @@ afterAll(async () => {
   await world.close();
 });
 
-/** Both go on in turns until something is so. */
+/** Both continue in turns until a condition holds. */
 async function go(isSo: (own: CoopView, other: CoopView) => boolean, seconds = 900) {
   let own = leader.look();
   let other = await member.ask('look');
@@ -46,7 +46,7 @@ async function begin() {
   await member.ask('play');
 }
 
-/** A result is read, and the way is free for the next battle. */
+/** Closes the results, so that the next battle can begin. */
 async function close() {
   await leader.closeBattle();
   await member.ask('closeBattle');
@@ -75,7 +75,7 @@ test('two players fight the same battle to the same end, whatever one of them te
 
   const waves = new Set<number>();
   const { own, other } = await go((own, other) => {
-    // Both are in the middle of the same wave: who stands where must be the same.
+    // In the middle of the same wave, both must have the same units in the same places.
     if (own.isFighting && other.isFighting && !waves.has(own.wave)) {
       waves.add(own.wave);
       expect(other.towers).toEqual(own.towers);
@@ -107,7 +107,7 @@ test.each(['member', 'leader'])(
     expect(longest, 'seconds between two waves').toBeLessThan(30);
     const [gone, left] = isLeader ? [own, other] : [other, own];
     expect([gone.won, gone.wave]).toEqual([false, 2]);
-    // Nobody builds on the other half any more, but its heroes hold it for some waves.
+    // The other half is no longer extended, but its heroes survive some waves.
     expect(left.wave).toBeGreaterThan(3);
     await close();
   },

@@ -41,7 +41,7 @@ beforeAll(async () => {
   await other.ask('grow', 10);
 }, 120_000);
 
-/** Also after a failure: a result that stays would be taken for that of the next battle. */
+/** Even after a failure, since an open result would be mistaken for that of the next battle. */
 afterEach(async () => {
   await setDelay(0, 0, 0);
   await own.reconnect();
@@ -55,7 +55,7 @@ afterAll(async () => {
   await world.close();
 });
 
-/** Both go on in turns until something is so. */
+/** Both continue in turns until a condition holds. */
 async function go(isSo: (own: CoopView, other: CoopView) => boolean): Promise<[CoopView, CoopView]> {
   let views: [CoopView, CoopView] = [own.look(), await other.ask('look')];
   for (let frames = LONGEST * 60; frames > 0; frames -= TURN) {
@@ -113,7 +113,7 @@ test.each(battles)(
       cut(rids[random() < 0.5 ? 0 : 1]);
     } else if (trouble === TROUBLES[3]) {
       await pass(100 * random());
-      // He looks back after a while, or only when the other one has long fought on alone.
+      // The player returns after a while, or only after the partner has fought alone for long.
       const most = isLeading ? LONGEST : 20 * random();
       let seconds = 0;
       for (; seconds < most && !isOver(own.look()); seconds += TURN / 60) await own.go(TURN);
@@ -123,7 +123,7 @@ test.each(battles)(
     const ends = await go((own, other) => isOver(own) && isOver(other));
     const stayed = ends.filter(({ hasLeft }) => !hasLeft);
     expect(stayed.length).toBeGreaterThan(0);
-    // Of a lost battle, some monsters are still on their way to one of them.
+    // After a defeat, some monsters may not have reached one of the devices yet.
     const [mine, his] = ends.map(end => ({ ...end, monsters: 0 }));
     if (trouble === TROUBLES[0]) expect(his).toEqual(mine);
     await setDelay(0, 0, 0);

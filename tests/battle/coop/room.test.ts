@@ -6,7 +6,7 @@ import { TestWorld } from '#kit/world';
 import { CoopPlayer, type CoopView } from './CoopPlayer';
 import { OtherDevice } from './OtherDevice';
 
-/** Frames that one goes on before the other follows. */
+/** Frames in one player's turn. */
 const TURN = 6;
 const MATCH = 'scrollView/view/content/ItemCom/title/btnMatching';
 const FIRST_FRIEND = 'root/scrollView/view/content/Item1/btnInvitation';
@@ -31,7 +31,7 @@ beforeAll(async () => {
   ]) {
     country.findRole(role)!.friends.ties[friend] = { t: FriendType.Friend, favor: 0, gc: 0, rgc: 0, sgc: 0 };
   }
-  // No inhabitant comes between them.
+  // No computer player interferes.
   vi.spyOn(country, 'random').mockReturnValue(0.5);
 }, 120_000);
 
@@ -48,7 +48,7 @@ async function rooms() {
   return [seen, await Promise.all(places.map(place => other.ask('read', 'MatchingPanel', place)))];
 }
 
-/** Both go on in turns until it is so for both. */
+/** Both continue in turns until a condition holds for both. */
 async function go(isSo: (view: CoopView) => boolean) {
   for (let turns = 0; turns < 3000; turns++) {
     if (isSo(own.look()) && isSo(await other.ask('look'))) return;

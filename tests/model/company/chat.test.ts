@@ -34,7 +34,11 @@ const say = (ch: ChatChannel, msg: string, time = 1) =>
   model.tell(Command.ChatSendResp, { time, ch, send: role(1), msg });
 const whisper = (from: number, to: number, msg: string, time = 1, on = 1) =>
   model.tell(Command.ChatSendResp, {
-    ...{ time, ch: ChatChannel.Private, send: role(from), rec: { ...role(to), on }, msg },
+    time,
+    ch: ChatChannel.Private,
+    send: role(from),
+    rec: { ...role(to), on },
+    msg,
   });
 const texts = (messages: readonly ChatMessage[] | null) => messages?.map(({ msg }) => msg) ?? null;
 
@@ -93,8 +97,12 @@ test('a team that looks for a player appears as a message; the server sends none
   chat.addTeamMessage(recruit);
   expect(chat.getMsgByChannel(ChatChannel.Recruit)).toEqual([
     {
-      ...{ time: model.game.now, ch: ChatChannel.Recruit, send: { rid: 5, name: '5', head: 1 }, rec: null },
-      ...{ msg: '12-河谷 开始招募！', data: recruit },
+      time: model.game.now,
+      ch: ChatChannel.Recruit,
+      send: { rid: 5, name: '5', head: 1 },
+      rec: null,
+      msg: '12-河谷 开始招募！',
+      data: recruit,
     },
   ]);
 });

@@ -22,7 +22,7 @@ const panels = shownPanels();
 
 beforeAll(async () => {
   [world, other] = await openWithNeighbour();
-  // Both know the chapter.
+  // The chapter is open to both.
   await other.order('chapter 6');
   await world.order('chapter 6');
 });
@@ -62,14 +62,14 @@ test('a co-op battle with another player: both enter together and hear the same 
   const [mine, theirs] = roles.map(rid => ({ msg: [{ type: 0, rid, data: {} }] }));
   GameClient.ins.send(Command.FbSyncReq, mine);
   await world.settle();
-  // What somebody says in another's name is not passed on.
+  // Records in somebody else's name are not relayed.
   await other.ask(Command.FbSyncReq, mine);
   await other.ask(Command.FbSyncReq, { msg: [...mine.msg, ...theirs.msg] });
   await world.settle();
   expect(heard.slice(2)).toEqual([mine, theirs]);
   expect(other.take(Command.FbSyncReq)).toEqual(heard.slice(2));
 
-  // The battle is opened once, and what one chooses reaches the other.
+  // The battle is opened once, and the choices of one player reach the other.
   expect(await other.ask(Command.EnterSceneReq, heard[0])).toHaveProperty('errCode');
   const chosen = vi.fn();
   GameClient.ins.onNetCmd(Command.SoulCardSelectResp, chosen, chosen);
@@ -119,13 +119,13 @@ test('a partner who is lost on the way ends the team, one who comes back in time
   team.on(MrgEvent.TeamDisband, ended, ended);
   partner.leave();
   await world.until(() => ended.mock.calls.length > 0, 'the end of the team');
-  // What was paid comes back, and no reward is given for a battle that nobody has fought.
+  // The price is refunded, and there is no reward for a battle that was not fought.
   expect([ended.mock.calls, owned()]).toEqual([[['队友没能进入战斗，队伍解散了']], before]);
   const gold = BagMrg.ins.getCount(ItemId.Gold);
   await world.ask(Command.FbEndReq, { sid: CO_OP, win: 1, round: 3, harm: 0 });
   expect(BagMrg.ins.getCount(ItemId.Gold)).toBe(gold);
 
-  // No battle begins, and none is paid for, while the partner is on the way back.
+  // While the partner is reconnecting, no battle starts and nothing is paid.
   const traveller = await Companion.enter('neighbour');
   team.createrTeam(CO_OP);
   await world.settle();
@@ -157,7 +157,7 @@ test('a partner whose page is in the background leaves the battle, though his br
   GameClient.ins.onNetCmd(Command.SomeoneLiveSceneResp, left, left);
   const pass = async (seconds: number) => {
     for (let second = 0; second < seconds; second++) {
-      world.server['watch']();
+      world.server.watch();
       world.game.run(1);
       await world.settle();
     }
@@ -223,7 +223,7 @@ test('an inhabitant is a partner who fights along', async () => {
     [28, {}],
     [14, { aid: '2_1', hp: 1, ohp: 1, chp: 0 }],
   ]);
-  // He waits for a player who looks at another app.
+  // The partner waits for a player who has switched to another app.
   const presence = world.server.world.presenceOf(rid)!;
   const dropped = vi.spyOn(presence, 'drop');
   presence.silence = 100;

@@ -22,7 +22,17 @@ for (const [name, event] of Object.entries(MrgEvent)) friends.on(event, () => ev
 const takeEvents = () => events.splice(0);
 
 const entry = (rid: number, t: FriendType, off = 0): FriendEntry => ({
-  ...{ rid, si: 1, head: 1, name: `${rid}`, chapter: 1, off, t, favor: 0, gc: 0, rgc: 0, sgc: 0 },
+  rid,
+  si: 1,
+  head: 1,
+  name: `${rid}`,
+  chapter: 1,
+  off,
+  t,
+  favor: 0,
+  gc: 0,
+  rgc: 0,
+  sgc: 0,
 });
 const lists = () => {
   const { myApplys, otherApplys, blacks } = friends;

@@ -40,11 +40,25 @@ for (const [name, event] of names) guild.on(event, () => events.push(name), name
 const takeEvents = () => events.splice(0);
 
 const state = (change: Partial<RoleGangState> = {}): RoleGangState => ({
-  ...{ gid: 57, qt: 0, adCb: 2, goldCb: 0, sweep: 0, bargain: 1, buy: 0, cheer: 1 },
+  gid: 57,
+  qt: 0,
+  adCb: 2,
+  goldCb: 0,
+  sweep: 0,
+  bargain: 1,
+  buy: 0,
+  cheer: 1,
   ...change,
 });
 const member = (rid: number, job = GangJob.Member, on = 1): GangMember => ({
-  ...{ rid, si: 1, name: `<b>${rid}</b>`, head: 1, job, on, wcb: 0, fashion: 101 },
+  rid,
+  si: 1,
+  name: `<b>${rid}</b>`,
+  head: 1,
+  job,
+  on,
+  wcb: 0,
+  fashion: 101,
 });
 const order = () => guild.members?.map(({ rid }) => rid);
 const tellMembers = (...members: GangMember[]) => model.tell(Command.GangMemberResp, { members });
@@ -62,7 +76,7 @@ test('there is no guild before the login, and the login itself is no joining', (
   expect(idBeforeLogin).toBe(-1);
   guild.init(state());
   expect(takeEvents()).toEqual(['GangInfoChange', 'RedDotStateChange']);
-  // The members tell what the player has the right to.
+  // The list of members determines the player's rights.
   expect(model.takeRequests()).toEqual([
     [Command.GangMemberReq, {}],
     [Command.GangBossInfoReq, {}],

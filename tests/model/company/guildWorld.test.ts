@@ -146,7 +146,7 @@ test('a guild is founded after the wait, finds members, and ends with the last',
   guild.upMember();
   await world.settle();
   expect([guild.isChairman, guildOnServer().name]).toEqual([true, '新公会']);
-  // Whoever looks for a guild hears of it, until enough wait at its door.
+  // People without a guild apply until there are enough applicants.
   const { random } = world.server.world;
   const seldom = seededRandom(1);
   world.server.world.random = () => seldom() / 300;

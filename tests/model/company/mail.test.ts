@@ -15,7 +15,14 @@ mail.on(MrgEvent.RedDotStateChange, () => events.push(`dot ${mail.redDotState}`)
 const takeEvents = () => events.splice(0);
 
 const letter = (id: number, st = Unread, ah: number[] = []): MailInfo => ({
-  ...{ id, sid: 0, ti: '', ct: '', pl: {}, time: 0, st, ah },
+  id,
+  sid: 0,
+  ti: '',
+  ct: '',
+  pl: {},
+  time: 0,
+  st,
+  ah,
 });
 const tellList = (...l: MailInfo[]) => model.tell(Command.MailListResp, { l });
 const states = () => mail.list?.map(({ id, st }) => [id, st]);

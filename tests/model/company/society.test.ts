@@ -122,7 +122,7 @@ test('who has ended the friendship does not come back from the black list, but m
   await meet();
   await other.ask(Command.FriendApplyReq, me);
   expect(await forgive()).toEqual([false, false, true]);
-  // Turned down, one can ask again at once.
+  // After a rejection, the player can apply again at once.
   other.take(Command.FriendListResp);
   FriendMrg.ins.rejectApply(rid);
   await world.settle();
@@ -182,7 +182,7 @@ test('tasks count what the player does, and begin anew with the day', async () =
 
   await world.pass(DAY);
   expect([login.status, videos.status, tasks.getActive(TaskMrg.TYPE_DAILY).awardIds]).toEqual([1, 0, []]);
-  // What the player is counts by itself.
+  // Goals about the player's state are counted automatically.
   const king = tasks.getTaskList(TaskMrg.TYPE_7Day).find(({ taskType }) => taskType === 3)!;
   expect(king.count).toBe(world.role.king.lv);
 });

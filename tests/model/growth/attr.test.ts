@@ -24,7 +24,13 @@ const { game } = new TestModel({
   ],
   battle: [
     {
-      ...{ id: 1, cardId: 107, type: 1, level: 1, hp: 5, atkPer: 20, skillId: [2, 3, 99] },
+      id: 1,
+      cardId: 107,
+      type: 1,
+      level: 1,
+      hp: 5,
+      atkPer: 20,
+      skillId: [2, 3, 99],
       grid: [
         [1, 1],
         [0, 1],
@@ -192,7 +198,10 @@ test('casts are counted for a wave or for the battle', () => {
 test('soul cards strengthen the towers and the king of their role, and heal by the new size', () => {
   const done: string[] = [];
   const unit = (name: string, type: ActorType, rid: number, info: BattleInfo): BattleUnit => ({
-    ...{ type, rid, info, attr: attr({ hpMax: 100 }) },
+    type,
+    rid,
+    info,
+    attr: attr({ hpMax: 100 }),
     buildAttr() {
       done.push(`${name} grows`);
       this.attr.hpMax = 155;

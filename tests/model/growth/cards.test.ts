@@ -15,7 +15,12 @@ const model = new TestModel({
   item: [{ id: ItemId.Gold, name: '金币' }],
   card: Object.entries(JOBS).flatMap(([cardId, job], sort) =>
     [0, 1, 2].map(level => ({
-      ...{ id: Number(cardId) * 10 + level, cardId: Number(cardId), type: 2, level, sort, job },
+      id: Number(cardId) * 10 + level,
+      cardId: Number(cardId),
+      type: 2,
+      level,
+      sort,
+      job,
       levelUp: [[ItemId.Gold, 10 * (level + 1)]],
     })),
   ),

@@ -71,11 +71,16 @@ const model = new TestModel({
 const king = HeroMrg.ins;
 const bag = BagMrg.ins;
 const piece = (id: number, sid: number, lv = 1, t = 1, ext: NetItemExt = {}): NetItem => ({
-  ...{ id, sid, c: 1, t, ext: { lv, ...ext } },
+  id,
+  sid,
+  c: 1,
+  t,
+  ext: { lv, ...ext },
 });
 const reply = (fabao: LoginRespData['fabao']) =>
   ({
-    ...{ lv: 1, fabao },
+    lv: 1,
+    fabao,
     data: { artifact: [], formation: [], fashion: { id: 0, l: [] } },
   }) as unknown as LoginRespData;
 const slots = (first: { slv: number; item?: NetItem }) => [first, ...[1, 2, 3, 4, 5].map(() => ({ slv: 0 }))];

@@ -53,7 +53,7 @@ async function ask(request: () => void): Promise<void> {
   await world.settle();
 }
 
-/** Pays a price for something and sees that it was just that. */
+/** Buys something, and checks that exactly the price was paid. */
 async function buy(price: ItemAmount | null, request: () => void): Promise<void> {
   const counts = () => price!.map(([id]) => BagMrg.ins.getCount(id));
   const before = counts();
@@ -131,7 +131,7 @@ test('equipment is worn, strengthened, refined and broken up', async () => {
   const [place] = king.fabaos;
   await world.give([[CROWN, 2]]);
   const [first, second] = pieces();
-  // The king's level goes over to what he finds.
+  // New pieces have the king's level.
   expect([first.ext?.lv, first.ext?.rfId1?.length]).toEqual([king.level.id, expect.any(Number)]);
   await ask(() => king.wearFabao(first, null));
   await ask(() => king.wearFabao(second, place.fabao));

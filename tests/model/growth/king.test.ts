@@ -19,7 +19,10 @@ const price = (count: number) => [[ItemId.Gold, count]];
 /** Four levels, of which the third needs the first stage; a second one follows the last level. */
 const levels = (key: string, id: number) =>
   [0, 0, 0, 1, 1].map((stageLimit, level) => ({
-    ...{ id: id * 10 + level, [key]: id, level, stageLimit },
+    id: id * 10 + level,
+    [key]: id,
+    level,
+    stageLimit,
     costChip: price(20),
   }));
 const stages = (key: string, id: number) =>
@@ -82,7 +85,7 @@ test('the king is raised while there are levels, and the player is told what is 
     [],
     [],
   ]);
-  // A newer server than the tables: the last known level stays.
+  // If the server has newer tables, the last known level stays.
   model.tell(Command.LevelUpgradeResp, { lv: 4 });
   expect(king.level.id).toBe(3);
 });

@@ -15,13 +15,19 @@ const model = new TestModel({
   item: [{ id: ItemId.Gold }],
   pet: [303, 301, 302].flatMap(petId =>
     LEVELS.map(level => ({
-      ...{ id: petId * 100 + level, petId, level, stageLimit: stageOf(level) },
+      id: petId * 100 + level,
+      petId,
+      level,
+      stageLimit: stageOf(level),
       costChip: [[ItemId.Gold, 10]],
     })),
   ),
   petStage: [301, 302, 303].flatMap(petId =>
     [1, 2].map(stage => ({
-      ...{ id: petId * 10 + stage, petId, stage, levelLimit: stage * 3 },
+      id: petId * 10 + stage,
+      petId,
+      stage,
+      levelLimit: stage * 3,
       costChip: [[ItemId.Gold, 50]],
     })),
   ),

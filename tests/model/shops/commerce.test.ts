@@ -49,7 +49,7 @@ beforeAll(async () => {
 
 afterAll(() => world.close());
 
-/** Does something as a screen would, and gives whether the server or the manager agreed. */
+/** Does something like a screen, and returns whether the manager and the server allowed it. */
 async function act(action: () => void): Promise<boolean> {
   const refusals = texts.length;
   action();

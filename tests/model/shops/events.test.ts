@@ -70,13 +70,13 @@ test('the goals of the carnival follow the points, the rewards and the round', (
   expect(look()).toEqual([[50, Finish], [100, Finish], true]);
   model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...all, roundRw: 1 } });
   expect(look().at(-1)).toBe(false);
-  // The next carnival, for a player who is online.
+  // The next carnival starts while the player is online.
   model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...progress, am: 60 } });
   expect(look()).toEqual([[50, Complete], [60, Accept], true]);
   // A round that the table does not know.
   model.tell(Command.CarnivalInfoChangeResp, { carnival: { ...progress, round: 9 } });
   expect(look()).toEqual([false]);
-  // Another account has reached less.
+  // Another account has made less progress.
   carnival.init({ ...progress, am: 10 });
   expect(look()).toEqual([[10, Accept], [10, Accept], false]);
 });
@@ -106,7 +106,7 @@ test('a reward for time online comes at its minute, once a day', () => {
     online.giveReward(id);
     return model.takeRequests().length;
   };
-  // A reconnect does not make the clock run twice.
+  // After a reconnect, the clock does not run twice.
   online.init({ second: 200, ids: [] });
   online.init({ second: 298, ids: [] });
   model.game.run(1.01);

@@ -19,7 +19,7 @@ export async function fight(player: Player, sid: number, win = 1, harm = 0): Pro
   await endFight(player, { sid, win, round: 1, harm });
 }
 
-/** Nobody leaves a battle without its result: one that was lost on the way is asked for again. */
+/** A battle always ends with a result, so a lost one is requested again. */
 export async function endFight(player: Player, end: Requests[Command.FbEndReq]): Promise<void> {
   if (!(await player.ask(Command.FbEndReq, end))) await player.ask(Command.FbEndReq, end);
 }
@@ -61,7 +61,7 @@ async function collectJade(player: Player): Promise<void> {
   await player.ask(Command.ArenaJadeReq);
 }
 
-/** Battles are fought elsewhere; here they are entered, reported, swept and rewarded. */
+/** Enters, reports and sweeps battles, and takes the rewards. Fighting has its own tests. */
 export const battles: readonly Step[] = [
   ['plays the story', () => me().maxRound?.id, playStory],
   ['opens the boxes on the way', () => me()['takenBoxes'].size, () => me().receiveChapterAward(0)],

@@ -27,7 +27,7 @@ async function askStranger(player: Player): Promise<void> {
 
 async function findPartner(player: Player): Promise<void> {
   team().recruit(team().data?.id ?? 0, RecruitType.Public);
-  // Players are given time to answer first.
+  // Other players have some time to answer first.
   await player.wait(22);
 }
 

@@ -68,7 +68,7 @@ function changeHead(): void {
   PlayerMrg.ins.setHead(free!.id);
 }
 
-/** What a player looks after from day to day. */
+/** The daily tasks of a player. */
 export const day: readonly Step[] = [
   ['takes another name', () => PlayerMrg.ins.name, () => PlayerMrg.ins.setName(`Ann ${PlayerMrg.ins.power}`)],
   ['takes another head', () => PlayerMrg.ins.head, changeHead],

@@ -33,7 +33,7 @@ function turnLock(): void {
   if (piece && entry) HeroMrg.ins.refineLockFabao(piece.id, entry);
 }
 
-/** What the king wears, and what he finds. */
+/** The king's equipment. */
 export const equipment: readonly Step[] = [
   ['finds equipment', () => pieces().length, player => player.order(`additem ${CROWN} 3`)],
   ['puts a piece on', worn, putOn],

@@ -26,7 +26,7 @@ async function hunt(player: Player): Promise<void> {
   guild().upBossBox();
 }
 
-/** Short, and not heard before. */
+/** A short name that has not been used before. */
 const newName = ({ world }: Player) => `G${Math.floor(world.game.now) % 100_000}`;
 
 async function found(player: Player): Promise<void> {

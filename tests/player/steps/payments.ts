@@ -17,7 +17,7 @@ const anyOfEachQuality = () =>
 
 const takeRechargeOfToday = () => welfare().receivePayDayGift(100 + welfare().payDayGift!.day1);
 
-/** What is paid for with money, and what it brings from day to day. */
+/** Products for money, and their daily rewards. */
 export const payments: readonly Step[] = [
   ['pays for diamonds', paid, player => order(player, 1001)],
   ['pays for a card without videos', paid, player => order(player, 2001)],

@@ -5,7 +5,7 @@ const MINUTE = 60_000;
 
 const power = () => PlayerMrg.ins.power;
 
-/** Stamina goes, and comes back. */
+/** Stamina is used and restored. */
 export const rest: readonly Step[] = [
   ['is worn out', power, player => player.order('power -100000')],
   ['recovers with time', power, player => player.world.pass(11 * MINUTE)],

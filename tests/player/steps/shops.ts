@@ -50,7 +50,7 @@ async function finishRound(player: Player): Promise<void> {
 
 const packs = () => [WelfareMrg.ins.greatGift, WelfareMrg.ins.daySpecialOffer];
 
-/** Everything that is sold for the game's own money, or given away. */
+/** Everything that is free, or sold for the game's currencies. */
 export const shops: readonly Step[] = [
   ['buys a good of the day', () => stock(store().type1), () => buyFrom(store().type1)],
   ['buys gold', () => stock(store().type3), () => buyFrom(store().type3)],

@@ -18,7 +18,7 @@ import { DAY } from '../../../server/world/Clock';
 import { FileStore } from '../../../server/world/Store';
 import { World } from '../../../server/world/World';
 
-/** Fills a server with players and prints how long it takes for each thing, as JSON. Nobody is at the other end. */
+/** Fills a server with players, and prints as JSON how long each operation takes. The connections have no clients. */
 const [online, stored] = process.argv.slice(2).map(Number);
 const GUILD = 30;
 const HIGHEST = 3000;
@@ -93,13 +93,13 @@ async function measure(task: string, rounds: number, run: (round: number) => voi
   const start = performance.now();
   for (let round = 0; round < rounds; round++) {
     run(round);
-    // What was put off for a moment costs, too.
+    // Includes the cost of postponed work.
     await Promise.resolve();
   }
   times[task] = (performance.now() - start) / rounds;
 }
 
-/** Everybody is in a guild and has fought in the arena. */
+/** Creates players who are all in a guild and have fought in the arena. */
 function fill(): void {
   for (let index = 0; index < stored; index++) {
     const { role } = world.enter(`${index}`.padStart(24, '0'), 1, 'web');

@@ -2,7 +2,7 @@ import { Particle, ParticleContainer, Sprite } from 'pixi.js';
 import { addBall, ballTexture, scatter } from './balls';
 import { bare, HEIGHT, ours, type Way } from './ways';
 
-/** Pictures that all move in every frame. */
+/** Many pictures that move in every frame. */
 export async function movingSprites(count: number): Promise<Record<string, Way>> {
   const homes = scatter(count);
   const stepOf = (frame: number) => (frame % 20) * 1.5;

@@ -14,8 +14,8 @@ const DIGITS = 5;
 const ADVANCE = advanceOf('0', false) * SIZE;
 
 /**
- * Centred numbers that all change in every frame: as labels, as the texts of PixiJS, and as pictures of digits
- * that are set side by side by hand, which is no text any more but the least that there is to draw.
+ * Centred numbers that change in every frame: as labels, as texts of PixiJS, and as manually placed pictures of digits,
+ * which is the minimum that has to be drawn.
  */
 export async function numbers(count: number): Promise<Record<string, Way>> {
   await document.fonts.load(FONT, '0123456789');
@@ -27,7 +27,7 @@ export async function numbers(count: number): Promise<Record<string, Way>> {
   const textOf = (at: number, frame: number) => String((at * 7919 + frame * 613) % 100_000);
   const digits = drawDigits();
 
-  /** Shows the numbers by one picture for each digit, of which the rest lie beside the screen. */
+  /** Shows the numbers with one picture for each digit. Unused pictures are placed outside the screen. */
   const byHand = (add: () => { texture: Texture; x: number; y: number }) => {
     const rows = places.map(({ y }) => Array.from({ length: DIGITS }, () => Object.assign(add(), { y })));
     return (frame: number) => {

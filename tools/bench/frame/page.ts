@@ -9,17 +9,17 @@ export interface Result {
   ours: number;
   /** The same for each way of PixiJS. */
   bare: Record<string, number>;
-  /** How far our picture lies from each of the others, as a share of its light. */
+  /** The difference between our picture and each of the others, as a share of its brightness. */
   differences: Record<string, number>;
 }
 
-/** The ways take turns of some frames each, as a scene follows on itself in a game; the first ones do not count. */
+/** The ways take turns with several frames each, as in a game. The first frames do not count. */
 const ROUNDS = 40;
 const TURN = 8;
 const SETTLING = 3;
 /** Until this round the code may still be compiled. */
 const WARM = 10;
-/** A slow machine makes fewer rounds: no new one after so many milliseconds, but some in any case. */
+/** Milliseconds after which no new round begins, so that slow machines do fewer rounds, but always some. */
 const PATIENCE = 30_000;
 const FEWEST = WARM + 4;
 

@@ -2,7 +2,7 @@ import { Particle, ParticleContainer, Sprite } from 'pixi.js';
 import { addBall, ballTexture, scatter } from './balls';
 import { bare, HEIGHT, ours, type Way } from './ways';
 
-/** Pictures that stand still, but perhaps for one of them. */
+/** Pictures that do not move, except one of them if requested. */
 export async function stillNodes(count: number, oneMoves: boolean): Promise<Record<string, Way>> {
   const homes = scatter(count);
   const change = (ball: { x: number }) => (frame: number) => {

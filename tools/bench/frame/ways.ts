@@ -49,7 +49,7 @@ export async function ours(fill: Fill<Node>): Promise<Way> {
   return wayOf(canvas, draw, () => renderer.invalidate());
 }
 
-/** A still scene has to be drawn once more to be read. */
+/** A scene without changes has to be drawn again before it can be read. */
 function wayOf(canvas: HTMLCanvasElement, draw: (frame: number) => void, refresh = () => {}): Way {
   document.body.append(canvas);
   const read = (frame: number) => {

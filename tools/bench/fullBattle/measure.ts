@@ -8,10 +8,7 @@ import { engine } from '#engine/Engine';
 import { FullBattle } from '#kit/battle/FullBattle';
 import { costliest } from '../kit/costliest';
 
-/**
- * Measures how much faster than a player watches it a battle can be played without a screen, and names what costs
- * most of it.
- */
+/** Measures how much faster than real time a battle runs without a screen, and lists the most expensive functions. */
 const SIZES = [
   { heroes: 20, monsters: 30, leastShots: 0, least: 100 },
   { heroes: 40, monsters: 120, leastShots: 200, least: 20 },

@@ -5,10 +5,10 @@ export interface CallFrame {
   columnNumber: number;
 }
 
-/** What a profiler tells, in Node as in a browser. */
+/** The result of a profiler, in Node or in a browser. */
 export interface Profile {
   nodes: readonly { id: number; callFrame: CallFrame }[];
-  /** The node in which each look found the program, and the microseconds since the look before. */
+  /** The current node in each sample, and the microseconds since the previous sample. */
   samples?: readonly number[];
   timeDeltas?: readonly number[];
   /** Microseconds. */
@@ -22,12 +22,12 @@ interface Span {
 
 const ALWAYS: Span = { start: 0, end: Number.POSITIVE_INFINITY };
 
-/** The functions in which most of the time passes, each without those that it calls, as lines to print. */
+/** The most expensive functions, each without the functions that it calls, as lines to print. */
 export function costliest(
   { nodes, samples = [], timeDeltas = [], startTime }: Profile,
   fileOf: (frame: CallFrame) => string | undefined,
   count: number,
-  /** When it matters what is running. */
+  /** The spans of time to which it is limited. */
   spans: readonly Span[] = [ALWAYS],
 ): string[] {
   const frames = new Map(nodes.map(({ id, callFrame }) => [id, callFrame]));

@@ -1,7 +1,10 @@
 const WARM_UP = 100;
 const TIME = 1000;
 
-/** The milliseconds that a task takes on average. Short ones run in batches, so that the clock costs nothing. */
+/**
+ * The average duration of a task in milliseconds. Short tasks run in batches, so that reading the clock does not
+ * matter.
+ */
 export function meanTime(task: () => void, batch = 1): number {
   repeat(task, batch, WARM_UP);
   return repeat(task, batch, TIME);

@@ -1,7 +1,7 @@
 import { SourceMap } from 'node:module';
 import type { CallFrame, Profile } from './costliest';
 
-/** Gives the file in which a function of a built page is written. The page must have been built with its source maps. */
+/** Finds the source file of a function in a built page. The page must have been built with source maps. */
 export async function sourcesOf({ nodes }: Profile): Promise<(frame: CallFrame) => string | undefined> {
   const maps = new Map<string, SourceMap>();
   for (const url of new Set(nodes.map(({ callFrame }) => callFrame.url))) {

@@ -5,19 +5,19 @@ import { Command } from '#core/Net/Command';
 import { Companion } from '#kit/companion';
 import { writePacket } from '../../../server/net/frame';
 
-/** Attacks a server from a process of its own, and tells what it has done. */
+/** Attacks a server from a process of its own, and reports what it has done. */
 const [address, attack] = process.argv.slice(2);
 deployment.serverHosts = [address];
 
 const REQUESTS = 20_000;
-/** The largest forms that are taken, 200 MB of them. */
+/** The largest forms that the server accepts, 200 MB in all. */
 const RECORD = 16_000;
 const RECORDS = 12_500;
 const VISITS = 2000;
 const SIDE_BY_SIDE = 50;
 
 const attacks: Record<string, () => Promise<string>> = {
-  /** Everything in one go, and the last answer is awaited. */
+  /** Sends everything at once, and waits for the last answer. */
   async requests() {
     const companion = await Companion.enter('attacker');
     const packet = writePacket({ cmd: Command.MailListReq, stamp: 1, body: {} });

@@ -1,7 +1,9 @@
 import { deployment } from '#core/deployment';
 import { Companion } from '#kit/companion';
 
-/** Many players who only listen, in a process of their own: what they do is no work of the server. */
+/**
+ * Many players who only listen. They run in a process of their own, so that their work does not count for the server.
+ */
 const [address, count] = process.argv.slice(2);
 deployment.serverHosts = [address];
 for (let entered = 0; entered < Number(count); entered++) await Companion.enter(`player${entered}`);

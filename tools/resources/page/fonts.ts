@@ -12,7 +12,7 @@ const FILES = {
   bold: { weight: BOLD_WEIGHT, file: '700Bold/NotoSansSC_700Bold.ttf' },
 };
 
-/** The style rules of a font that has the characters of the first screens only, and so comes at once. */
+/** The style rules of a font with only the characters of the first screens, which loads at once. */
 export async function fontRules(words: Words, store: Store): Promise<string> {
   const rules = Object.entries(FILES).map(async ([kind, { weight, file }]) => {
     const text = words[kind as keyof Words];

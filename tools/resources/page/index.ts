@@ -5,7 +5,7 @@ import { fontRules } from './fonts.ts';
 import { firstPicture } from './picture.ts';
 import { wordsOf } from './words.ts';
 
-/** What the page itself brings, so that there is something to see before the game has begun. */
+/** The contents of the page itself, which are shown before the game has started. */
 export interface FirstPage {
   /** Style rules. */
   fonts: string;

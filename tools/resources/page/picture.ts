@@ -2,12 +2,12 @@ import sharp from 'sharp';
 import type { PictureRecipe } from '../../../resources/kit/build.ts';
 import { draw } from '../atlas.ts';
 
-/** Pixels for a design pixel: it is seen for a moment, and must not hold up what follows. */
+/** Pixels for each design pixel. The picture is only shown for a moment, and must load fast. */
 const SCALE = 0.5;
-/** How far the middle of the game's name lies above that of the realm. */
+/** The distance between the middle of the game's name and that of the realm. */
 const NAME_HEIGHT = 430;
 
-/** The realm with the game's name, as the loading screen will show them, as an address that holds the picture. */
+/** The realm with the game's name, as on the loading screen, as a data URL. */
 export async function firstPicture(realm: PictureRecipe, name: PictureRecipe): Promise<string> {
   const [ground, logo] = await Promise.all([realm, name].map(recipe => draw({ ...recipe, scale: SCALE })));
   const raw = ({ width, height }: { width: number; height: number }) =>

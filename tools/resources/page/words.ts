@@ -1,7 +1,7 @@
 import type { ViewNode } from '../../../resources/kit/node.ts';
 import { NOTICE } from '../../../server/http/notice.ts';
 
-/** Characters by how strong they are drawn. */
+/** Characters by their weight. */
 export interface Words {
   normal: string;
   bold: string;
@@ -10,13 +10,13 @@ export interface Words {
 /** Numbers, English words and signs: "!" to "~". */
 const LATIN = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + index)).join('');
 
-/** What the first screens say beside their views: names from the tables, and the words of the server. */
+/** Texts on the first screens that are not in their views: names from the tables, and texts from the server. */
 const SPOKEN: Words = {
   normal: NOTICE.content,
   bold: '© 黎明之城 果冻农场 第1章 ￥返利 金币 每日 今日剩余 后',
 };
 
-/** Every character that stands in the views, or on them before the player is in the game. */
+/** All characters in the views, and those shown on them before the player is in the game. */
 export function wordsOf(views: Iterable<ViewNode>): Words {
   const texts = { normal: [LATIN, SPOKEN.normal], bold: [LATIN, SPOKEN.bold] };
   const read = ({ parts = [], children = [] }: ViewNode) => {

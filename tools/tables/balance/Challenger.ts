@@ -17,18 +17,18 @@ import { grow, open } from './grow';
 import { Careless } from './player/Careless';
 import { Thoughtful } from './player/Thoughtful';
 
-/** Ways to play. */
+/** The styles of playing. */
 const PLAYERS = { plain: Beginner, thoughtful: Thoughtful, careless: Careless };
-/** Seconds between two looks at a battle. */
+/** Seconds between two checks of a battle. */
 const LOOK = 0.2;
 
 export interface Bout {
   chapter: number;
-  /** The main chapter that the player has reached, and the one whose growth he has. */
+  /** The main chapter that the player has reached, and the one whose planned growth they have. */
   stand: number;
   growth?: number;
   player?: keyof typeof PLAYERS;
-  /** How strong the monsters are, against what the tables say. */
+  /** The monsters' strength, relative to the tables. */
   strength?: number;
   /** In the arena. */
   points?: number;
@@ -38,21 +38,21 @@ export interface Bout {
 export interface Outcome {
   isWon: boolean;
   wave: number;
-  /** All of it, and the waves alone, at the normal pace. */
+  /** The duration of the battle, and of its waves alone, at normal speed. */
   seconds: number;
   fought: number;
   /** Share of the king's hit points that is left. */
   king: number;
-  /** What each card has dealt. */
+  /** The damage by each card. */
   harm: Record<string, number>;
-  /** What the guild's boss has lost. */
+  /** The damage to the guild's boss. */
   bossInjury: number;
   waves: WaveNotes[];
 }
 
-/** Somebody who fights the game's battles, against the real server, as strong as the plan says. */
+/** A player who fights battles with the real server, with the strength from the plan. */
 export class Challenger {
-  /** How strong the tables make the monsters of a wave. */
+  /** The monsters' strength in each wave, from the tables. */
   private readonly growths = new Map<ChapterRoundData, number>();
 
   private constructor(private readonly world: TestWorld) {}
@@ -106,8 +106,8 @@ export class Challenger {
       harm[key] = (harm[key] ?? 0) + damage;
     };
     BattleScene.ins!.on(BattleEvent.Harm, note, this);
-    // Nobody looks: numbers and bars over the units would take a third of the time.
-    battle['signs'].stop();
+    // Numbers and bars over the units are not needed here, and would take a third of the time.
+    battle.signs.stop();
     const start = game.now;
     let king = 1;
     let wave = 0;
@@ -125,7 +125,7 @@ export class Challenger {
       await world.hear();
     });
     await player.play();
-    const bossInjury = battle['battle']!['enemyOpr']?.bossInjury ?? 0;
+    const bossInjury = battle.battle!.enemyOpr?.bossInjury ?? 0;
     const { win } = UIMrg.getPanel('BattleResultPanel')!.getData()!;
     return {
       isWon: win,

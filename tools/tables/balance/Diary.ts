@@ -9,26 +9,26 @@ import { BattleEvent } from '#game/Scene/BattleEvent';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { BattleUtils } from '#game/Utils/BattleUtils';
 
-/** Pixels from the king within which a monster has come through to him. */
+/** The distance in pixels at which a monster has reached the king. */
 const AT_THE_KING = 175;
 
-/** What a wave was like. */
+/** Notes about a wave. */
 export interface WaveNotes {
   round: number;
   seconds: number;
-  /** Until the player's side struck first. */
+  /** Seconds until the first hit by the player's side. */
   firstBlow: number;
-  /** Share of his hit points that the king has lost. */
+  /** The share of hit points that the king has lost. */
   loss: number;
   monsters: number;
-  /** Those who came to the king, and the cells that each of the others had left to walk. */
+  /** The number of monsters that reached the king, and the remaining cells for each of the others. */
   through: number;
   missing: number[];
-  /** What the boss has lived. */
+  /** How many seconds the boss has lived. */
   boss: number;
 }
 
-/** Notes what happens in each wave. Somebody has to look every now and then. */
+/** Notes what happens in each wave. `look` has to be called regularly. */
 export class Diary {
   readonly waves: WaveNotes[] = [];
   private wave: WaveNotes | null = null;
@@ -40,7 +40,7 @@ export class Diary {
     BattleScene.ins!.on(SceneEvent.AddActor, this.onAdd, this);
   }
 
-  /** Some seconds have gone by. */
+  /** To be called after some seconds. */
   look(seconds: number): void {
     const king = this.battle.getSelfHero();
     if (!king) return;

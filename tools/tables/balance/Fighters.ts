@@ -4,7 +4,7 @@ import { buildProgram } from '../buildProgram';
 import type { Bout, Outcome } from './Challenger';
 
 const PROGRAM = 'tools/tables/balance/serve.ts';
-/** Others use the machine, too. */
+/** Leaves some processors for others. */
 const PROCESSES = Math.ceil(availableParallelism() / 3);
 
 interface Job {
@@ -13,7 +13,7 @@ interface Job {
   failed: (error: unknown) => void;
 }
 
-/** Processes that fight battles side by side. */
+/** Processes that fight battles in parallel. */
 export class Fighters {
   private readonly jobs: Job[] = [];
   private readonly idle: ChildProcess[] = [];
@@ -29,7 +29,7 @@ export class Fighters {
     return fighters;
   }
 
-  /** Fights a battle so many times, each time with other chances. */
+  /** Fights a battle several times, with different random numbers. */
   fight(bout: Bout, times: number, firstSeed = 1): Promise<Outcome[]> {
     return Promise.all(
       Array.from({ length: times }, (_, index) => this.add({ ...bout, seed: firstSeed + index })),

@@ -7,7 +7,7 @@ import type { ChapterData } from '#game/Config/Item/ChapterData';
 import { floorChapter } from '../../../resources/Tables/generate/battleCurves';
 import type { Bout } from './Challenger';
 
-/** The other ways to play the main story: a small change must be a small change. */
+/** Variations of the main story, to see that small changes have small effects. */
 const VARIANTS: readonly Partial<Bout>[] = [
   { player: 'thoughtful' },
   { player: 'careless' },
@@ -18,7 +18,7 @@ const VARIANTS: readonly Partial<Bout>[] = [
 ];
 const FLOORS = [1, 5, 10];
 
-/** What is played, each as a line of the table. */
+/** The battles to fight, one for each line of the table. */
 export function casesOf(ids: readonly number[]): Bout[] {
   const chosen = ChapterCfg.ins.list.filter(({ id, part, type }) =>
     ids.length > 0 ? ids.includes(id) : !DUNGEON_TYPES.includes(type) || FLOORS.includes(part),

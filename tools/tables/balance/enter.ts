@@ -8,15 +8,15 @@ import type { TestWorld } from '#kit/world';
 import { namedInhabitants } from '../../../server/features/company/inhabitants';
 import { enterTeam, teamOf } from '../../../server/features/company/teams';
 
-/** The rival who stands where the player does. */
+/** The rival with the same rank as the player. */
 const EQUAL = 1;
 
-/** Goes into a battle the way that its kind asks for, until its screen is there. */
+/** Enters a battle in the way that its kind requires, and waits for its screen. */
 export async function enter(chapter: ChapterData, world: TestWorld): Promise<void> {
   if (chapter.type === ChapterType.Coop) await enterWithPartner(chapter, world);
   else if (chapter.type === ChapterType.Arena) await enterArena(chapter, world);
   else SceneMrg.ins.enterScene(chapter.id);
-  await world.until(() => UIMrg.getPanel('BattlePanel')?.['battle']?.selfOpr != null, 'the battle');
+  await world.until(() => UIMrg.getPanel('BattlePanel')?.battle?.selfOpr != null, 'the battle');
 }
 
 async function enterArena({ id }: ChapterData, world: TestWorld): Promise<void> {
@@ -25,7 +25,7 @@ async function enterArena({ id }: ChapterData, world: TestWorld): Promise<void> 
   SceneMrg.ins.enterScene(id, role);
 }
 
-/** An inhabitant comes along, as when no player answers. */
+/** A computer partner joins, as if no player had answered. */
 async function enterWithPartner({ id, chapterLimit }: ChapterData, world: TestWorld): Promise<void> {
   TeamMrg.ins.createrTeam(id);
   await world.settle();

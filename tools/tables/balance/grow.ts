@@ -14,8 +14,8 @@ const SKINS = [101, 102, 103];
 const PLENTY = 10_000;
 
 /**
- * Gives a role what the plan counts on when a chapter is entered, and nothing else. `stand` is the main chapter that it
- * has come to, which opens places for heroes.
+ * Gives a role exactly the growth that the plan assumes for a chapter. `stand` is the main chapter that it has reached,
+ * which determines the number of slots for heroes.
  */
 export function grow(role: Role, chapter: number, stand: number, world: World): void {
   const plan = growthAt(chapter);
@@ -28,7 +28,7 @@ export function grow(role: Role, chapter: number, stand: number, world: World): 
     lv: plan.king,
     weapons: treasures(ArtifactCfg.ins, WEAPONS),
     charts: treasures(FormationCfg.ins, CHARTS),
-    // Not everybody has every skin.
+    // Few players have every skin.
     skins: Object.fromEntries(SKINS.slice(0, Math.ceil(chapter / 4)).map(id => [id, Math.max(plan.skin, 1)])),
     skin: SKINS[0],
   };
@@ -36,7 +36,7 @@ export function grow(role: Role, chapter: number, stand: number, world: World): 
   dress(role, chapter, world);
 }
 
-/** Opens a chapter to a role that has come to `stand` in the main story, and pays for its entry. */
+/** Opens a chapter for a role that has reached `stand` in the main story, and gives it the price of an entry. */
 export function open(role: Role, { id, type, cost }: ChapterData, stand: number, world: World): void {
   role.power.v = PLENTY;
   joinGuild(role, world);
@@ -58,7 +58,7 @@ interface LevelTable {
   getDataByLevel(id: number, level: number): { stageLimit: number } | null;
 }
 
-/** Equipment comes from co-op; what is worn was found on the way. */
+/** Equipment is won in co-op, so what is worn depends on the progress. */
 function dress(role: Role, chapter: number, world: World): void {
   const { belongings } = role;
   belongings.bag = belongings.bag.filter(({ t }) => t !== BagType.Worn);

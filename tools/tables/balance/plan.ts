@@ -2,10 +2,12 @@
 export const WEAPONS = [1, 6];
 export const CHARTS = [1, 2];
 
-/** From this chapter on the story waits for growth, so that it lasts: players come later, half a chapter stronger. */
+/**
+ * From this chapter on, players need the growth of half a chapter more, so that the story lasts longer.
+ */
 const SLOW_FROM = 7;
 
-/** What a player who neither idles nor pays has grown when he wins a chapter. */
+/** The growth of an active player who does not pay, at the time of winning a chapter. */
 export function growthAt(reached: number) {
   const chapter = reached < SLOW_FROM ? reached : reached + 0.5;
   return {

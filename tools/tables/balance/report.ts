@@ -2,7 +2,7 @@ import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import type { Bout, Outcome } from './Challenger';
 import type { WaveNotes } from './Diary';
 
-/** Lines of a table: its head, and what stands below. */
+/** A line of a table: the header or a row. */
 export type Line = readonly (string | number)[];
 
 export const BATTLE_HEAD: Line = [
@@ -30,7 +30,7 @@ export const WAVE_HEAD: Line = [
   'boss lived',
 ];
 
-/** How some battles went that were fought alike. */
+/** The results of several fights of the same battle. */
 export function battleLine(
   { chapter, stand, growth = stand, points = 0, player = 'plain', strength = 1 }: Bout,
   battles: readonly Outcome[],
@@ -50,7 +50,7 @@ export function battleLine(
   ];
 }
 
-/** How each of their waves went. */
+/** The results for each of their waves. */
 export function waveLines(battles: readonly Outcome[]): Line[] {
   const waves = battles.flatMap(battle => battle.waves);
   const rounds = [...new Set(waves.map(({ round }) => round))].sort((a, b) => a - b);
@@ -73,7 +73,7 @@ function waveLine(waves: readonly WaveNotes[]): Line {
   ];
 }
 
-/** Who has dealt most of the damage, and how much of it. */
+/** The hero with the most damage, and the share of it. */
 function bestHero(battles: readonly Outcome[]): string {
   const shares = new Map<string, number>();
   for (const { harm } of battles) {

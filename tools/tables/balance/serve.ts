@@ -1,6 +1,6 @@
 import { type Bout, Challenger } from './Challenger';
 
-/** The program of a process that fights one battle after the other, as it is told. */
+/** The program of a process that fights the battles that it is sent. */
 const challenger = await Challenger.open();
 process.on('disconnect', () => process.exit());
 process.on('message', async (bout: Bout) => {

@@ -3,7 +3,7 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { PayWay } from '#game/Config/Ids/PayWay';
 import type { TypedTables } from '../TypedTables';
 
-/** Scrolls, by the constants that tell what a missing one costs. */
+/** Scrolls, by the constants with the price of a missing one. */
 const SCROLLS = new Map([
   [Constant.RecruitTicket, ItemId.RecruitTicket],
   [Constant.GoldenRecruitTicket, ItemId.GoldenTicket],
@@ -12,8 +12,8 @@ const SCROLLS = new Map([
 export type Items = readonly (readonly [item: number, count: number])[];
 
 /**
- * What things cost in diamonds, for a player who has come to a chapter: diamonds buy more gold in later ones. The lowest
- * price counts. What only guild coins or jade can buy has no price.
+ * The prices of items in diamonds, for a player who has reached a chapter: in later chapters, diamonds buy more gold.
+ * The lowest price counts. Items that are only sold for guild coins or jade have no price.
  */
 export class Shelf {
   private readonly prices = new Map<number, number>([[ItemId.Diamond, 1]]);
@@ -23,7 +23,7 @@ export class Shelf {
       const scroll = SCROLLS.get(data.id);
       if (scroll) this.note(scroll, this.worth([data.values]));
     }
-    // Diamonds first, as they tell what gold is worth.
+    // Diamonds first, since these prices determine the value of gold.
     for (const way of [PayWay.Diamond, PayWay.Gold]) {
       for (const { data } of tables.rows('shop')) {
         const { priceType, discount, price, itemId, itemCount, moneyAdd } = data;

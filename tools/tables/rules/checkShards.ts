@@ -1,6 +1,6 @@
 import { complain, type TypedTables } from '../TypedTables';
 
-/** What the first level of these costs first is their own shard. */
+/** The first item in the price of the first level is their own shard. */
 const COLLECTED = {
   card: 'levelUp',
   pet: 'costChip',
@@ -9,10 +9,10 @@ const COLLECTED = {
   fashion: 'costChip',
 };
 
-/** Where the same goods are to be had in any week, bought or won, and the column that names them. */
+/** Where items are always available, bought or won, and the column with the item. */
 const ALWAYS_OPEN = { shop: 'itemId', funcShop: 'itemId', chapterGift: 'item', chapter: 'reward' };
 
-/** Whoever missed an event must still be able to collect everything. */
+/** Players who have missed an event must still be able to collect everything. */
 export function checkShards(tables: TypedTables): string[] {
   const offered = new Set(
     Object.entries(ALWAYS_OPEN).flatMap(([table, column]) =>

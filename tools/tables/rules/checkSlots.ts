@@ -5,8 +5,8 @@ import { complain, type TypedTables } from '../TypedTables';
 type Items = readonly (readonly [id: number, count: number])[];
 
 /**
- * An open slot without a hero refuses every battle. So the win that opens one brings somebody for it, also for those who
- * have spent all that they had.
+ * No battle can be entered while an open slot has no hero. So the victory that opens a slot must also bring a hero for
+ * it, even for players who have spent everything.
  */
 export function checkSlots(tables: TypedTables): string[] {
   const slots = tables.rows('constant').find(({ data }) => data.id === Constant.CardSlots);

@@ -3,7 +3,7 @@ import { complain, type TypedTables } from '../TypedTables';
 import { discounts, type Offer, packs } from './offers';
 import { Shelf } from './Shelf';
 
-/** Whoever buys gets what the words beside the price promise, by the store's prices in whichever chapter he is. */
+/** The promised worth of offers must be true at the store's prices, in every chapter. */
 export function checkWorth(tables: TypedTables): string[] {
   const chapters = tables.rows('chapter').filter(({ data }) => data.type === ChapterType.Main);
   const shelves = (withDiscounts: boolean) =>

@@ -1,7 +1,7 @@
-/** What a constant is for, and how it must be filled. The game asks for the values without looking first. */
+/** The purpose and the form of a constant. The game reads the values without checking them. */
 export interface ConstantRule {
   meaning: string;
-  /** Least number of values. */
+  /** The minimum number of values. */
   values: number;
   /** Places of the values that are items. */
   items?: readonly number[];

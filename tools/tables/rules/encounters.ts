@@ -3,7 +3,7 @@ import { complain, type TypedRow, type TypedTables } from '../TypedTables';
 /** Effect of a skill (column effectType) that takes its buffs away instead of giving them. */
 const TAKES_BUFFS = 2;
 
-/** Never cast, but asked for by the battle screen. */
+/** Never cast, but read by the battle screen. */
 const BIG_SKILL = 2000;
 
 /** Kinds of an entry (column type). */
@@ -13,8 +13,8 @@ const GIVES_BUFF = 3;
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
 /**
- * What the battle can do and some row must make it do: by column, the values that have to occur among the rows that
- * players can meet. What no row uses is never seen, and breaks unnoticed.
+ * The features of battles that some row must use: by column, the values that have to occur in rows that players can
+ * meet. A feature that no row uses is never seen, and may break unnoticed.
  */
 const variety: readonly { table: 'skill' | 'buff'; column: string; values: readonly unknown[] }[] = [
   { table: 'skill', column: 'type', values: [1, 2, 3, ...range(5, 10)] },
@@ -39,7 +39,7 @@ const variety: readonly { table: 'skill' | 'buff'; column: string; values: reado
   { table: 'buff', column: 'overType', values: [0, 1] },
 ];
 
-/** Skills and buffs that nobody has, and what the battle can do but never does. */
+/** Finds skills and buffs that nobody has, and features of battles that are never used. */
 export function checkEncounters(tables: TypedTables): string[] {
   if (!tables.has('skill') || !tables.has('buff')) return [];
   const met = findMet(tables);
@@ -106,7 +106,7 @@ function followersOf({ nextStage, selfbuff, targetbuff, effectType }: any): Gift
   };
 }
 
-/** Some buffs teach skills or leave other buffs behind; the mode tells where their param names them. */
+/** Some buffs grant skills or other buffs. The mode determines where their param names them. */
 function giftsOf({ mod, param }: any): Gifts {
   if (mod === 15) return { skills: param.filter((_: number, place: number) => place % 2 === 1), buffs: [] };
   if (mod === 101 || mod === 102) return { skills: [param[4]], buffs: [] };

@@ -1,7 +1,7 @@
 import { FeatureId } from '#game/Config/Ids/FeatureId';
 import { ItemId } from '#game/Config/Ids/ItemId';
 
-/** Rows that the game's own code asks for: the table, and by column what they must hold. */
+/** Rows that the game's code relies on: the table, and the required values by column. */
 export interface FixedRow {
   table: string;
   row: Readonly<Record<string, number>>;
@@ -17,7 +17,7 @@ function rows(table: string, column: string, ids: readonly number[], why: string
   return ids.map(id => row(table, { [column]: id }, why));
 }
 
-/** How the steps of each guide are passed, as their scripts go through them. */
+/** How the steps of each guide are completed, as their scripts expect it. */
 const GUIDE_STEPS: Readonly<Record<number, readonly number[]>> = {
   1: [2, 0, 1, 3, 3, 3, 2, 3, 3, 3, 2, 0, 1, 3, 3, 3, 1],
   2: [2, 2, 2, 2, 2, 2, 2],

@@ -1,9 +1,9 @@
 import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
 
-/** Levels that the game climbs one by one, so that none may be missing. */
+/** Levels that are reached one by one, so none may be missing. */
 export interface Ladder {
   table: string;
-  /** Columns that tell whose levels they are. */
+  /** The columns that identify the owner of the levels. */
   of: readonly string[];
   level: string;
   first: number;
@@ -37,7 +37,7 @@ export const ladders: readonly Ladder[] = [
   { table: 'guide', of: ['id'], level: 'step', first: 1, when: step => step.id > 0 },
 ];
 
-/** Things whose levels ask for stages, and the tables of those. */
+/** Things whose levels require stages, and the tables with these stages. */
 export const stages = [
   { table: 'artifact', stageTable: 'artifactStage', of: 'artifactId' },
   { table: 'formation', stageTable: 'formationStage', of: 'formationId' },

@@ -11,7 +11,7 @@ const BRIDGE_HALF = 2;
 const BIRTH_LAND = 4;
 const GROUND_BIRTH = 1;
 
-/** The star chart stands on the fifth cell of the fifth row of a player. */
+/** The star chart is placed on the fifth cell of a player's fifth row. */
 const LEAST_ROWS = 5;
 
 interface Side {
@@ -28,7 +28,7 @@ const sidesOf = (type: number): Side[] => {
 /** The chapter in which the tutorial shows how heroes bend the road. */
 const ROAD_LESSON = 2;
 
-/** Places that the tutorial points at, in the player's own rows: [column, row]. */
+/** Places to which the tutorial points, in the player's own rows: [column, row]. */
 const tutorialPlaces: Readonly<
   Record<number, { open: number[][]; closed: number[][]; pairs: number[][][] }>
 > = {
@@ -77,7 +77,7 @@ export interface MappedChapter {
   hasSideLane: boolean;
 }
 
-/** What is wrong with the map of a chapter. A battle on such a map would break off or never end. */
+/** The errors in the map of a chapter, with which a battle would fail or never end. */
 export function checkMap(map: ChapterMap, chapter: MappedChapter): string[] {
   return [
     ...checkPlaces(map),
@@ -162,7 +162,7 @@ function checkBirths(map: ChapterMap, { type, hasSideLane }: MappedChapter): str
   return faults;
 }
 
-/** The cells on which a side can build, by its own rows. */
+/** The cells on which a side can build, in its own rows. */
 function boardOf(map: ChapterMap, side: Side): MapCell[][] {
   const cells = map.grids.filter(cell => cell.tp === BUILDING_LAND && belongsTo(side)(cell));
   const rows = [...new Set(cells.map(cell => cell.rw))].sort((a, b) => a - b);
@@ -203,13 +203,13 @@ function checkTutorial(map: ChapterMap, chapter: number): string[] {
   return isLonger ? [] : ['the cannon on new land must make the road longer, as the tutorial says'];
 }
 
-/** Cells that monsters walk when heroes stand in the way. */
+/** The number of cells that monsters walk if heroes stand in the way. */
 function roadLength(map: ChapterMap, heroes: readonly MapCell[]): number {
   const grids = map.grids.map(cell => (heroes.includes(cell) ? { ...cell, d: OBSTACLES[0] } : cell));
   return roadsOf({ ...map, grids })[0].length;
 }
 
-/** What is wrong with the path of a computer opponent on the arena's map. */
+/** The errors in the path of a computer opponent on the arena's map. */
 export function checkPath(path: MapPlace[], arena: ChapterMap): string[] {
   if (path.length < 2) return ['a path needs a door in its second place'];
   return path

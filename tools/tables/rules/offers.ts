@@ -6,13 +6,13 @@ import { ProductType } from '#game/Config/Ids/ProductType';
 import type { TypedRow, TypedTables } from '../TypedTables';
 import type { Items } from './Shelf';
 
-/** Something for sale that says what it is worth. */
+/** An offer with a statement of its worth. */
 export interface Offer {
   table: string;
   row: TypedRow;
-  /** Where it says so. */
+  /** The column with this statement. */
   column: string;
-  /** The worth that it promises, in per cent of the price. */
+  /** The promised worth, as a percentage of the price. */
   promise: number;
   price: Items;
   items: Items;
@@ -22,7 +22,7 @@ export interface Offer {
 
 type Terms = Omit<Offer, 'table' | 'row' | 'column'>;
 
-/** Everything that is sold with a word about its worth, but for discounts in the store itself. */
+/** All offers that state their worth, except discounts in the store itself. */
 export function packs(tables: TypedTables): Offer[] {
   const soldForMoney = (feature: FeatureId) => (pack: any) => ({
     promise: pack.rebate,
@@ -45,7 +45,7 @@ export function packs(tables: TypedTables): Offer[] {
       items: gift.payItem,
       chapter: opening(tables, FeatureId.GiftPacks),
     })),
-    // Haggling begins at the full price. What the store does not sell has no other.
+    // Bargaining starts at the full price. Items that the store does not sell have no other price.
     ...offers(tables, 'gangBargain', 'gold', good => ({
       promise: tables.hasValue('shop', 'itemId', good.item) ? 100 : 0,
       price: [[ItemId.Diamond, good.gold]],
@@ -65,7 +65,7 @@ export function packs(tables: TypedTables): Offer[] {
   ];
 }
 
-/** Those of the store, which are measured against its ordinary prices. */
+/** The discounts in the store, which are compared with its ordinary prices. */
 export function discounts(tables: TypedTables): Offer[] {
   return offers(tables, 'shop', 'discount', good => ({
     promise: worthAt(good.discount),
@@ -82,10 +82,10 @@ function offers(tables: TypedTables, table: string, column: string, terms: (data
     .filter(({ promise }) => promise > 0);
 }
 
-/** From a discount, which tells how many tenths of the worth are to pay. */
+/** Converts a discount, which is the price in tenths of the worth. */
 const worthAt = (discount: number) => (discount > 0 ? 1000 / discount : 0);
 
-/** The pack in which a player chooses a hero of each quality: it costs no more than they do in the store. */
+/** The pack with one chosen hero of each quality. It must not be more expensive than the same heroes in the store. */
 function chosenPack(tables: TypedTables): Omit<Terms, 'promise'> {
   const heroes = tables.rows('payLimitPack').map(({ data }) => data);
   const chosen = [...new Map(heroes.map(hero => [hero.quality, hero])).values()];
@@ -96,7 +96,7 @@ function chosenPack(tables: TypedTables): Omit<Terms, 'promise'> {
   };
 }
 
-/** The diamonds that could be had for the price of a product. */
+/** The number of diamonds for the same price as a product. */
 function moneyFor(tables: TypedTables, payId: number): Items {
   const products = tables.rows('pay').map(({ data }) => data);
   const amount = products.find(product => product.payId === payId)?.amount ?? 0;

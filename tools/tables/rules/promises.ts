@@ -2,30 +2,30 @@ import { LANG_COLUMNS } from '#core/Config/languages';
 import { complain, type TypedTables } from '../TypedTables';
 
 /**
- * Merging raises a hero's attack and hit points by hundreds of per cent, and per cents add up: a few more of them would
- * be lost, whatever their text promises. Heroes get flat amounts, damage, or a card that is stronger by itself.
+ * Merging raises a hero's attack and hit points by hundreds of per cent, and percentages are added up, so a few more
+ * would have no noticeable effect. Heroes get fixed amounts, damage, or a stronger card instead.
  */
 const LOST_ON_HEROES = ['atkPer', 'hpPer'];
 
-/** Whom an entry serves (column ranges): heroes, all or by size or element. */
+/** The heroes to whom an entry applies (column ranges): all of them, or by size or element. */
 const HEROES = [3, 5, 6];
 
 /** Modes of buffs that raise one attribute, or those that their param names by rows of the table attr. */
 const ATTACK_BUFF = 6;
 const ATTRIBUTES_BUFF = 16;
 
-/** A cooldown varies by a tenth. */
+/** Cooldowns vary by a tenth. */
 const LONGEST_COOLDOWN = 1.1;
 const CELLS = 4;
 
-/** Texts that name a number, and the cell that decides it. */
+/** Texts with a number, and the cell that determines it. */
 const TOLD = [
   { text: 392028, table: 'payCard', id: 1, column: 'day' },
   { text: 392029, table: 'privilege', id: 2, column: 'param' },
   { text: 392029, table: 'privilege', id: 4, column: 'param' },
 ];
 
-/** What texts promise and the game would not keep. */
+/** Finds promises in texts that the game does not keep. */
 export function checkPromises(tables: TypedTables): string[] {
   return [...checkShares(tables), ...checkHeroBuffs(tables), ...checkAuras(tables), ...checkNumbers(tables)];
 }
@@ -71,7 +71,7 @@ function checkHeroBuffs(tables: TypedTables): string[] {
     .map(row => complain('card', row, 'buff', 'one raises a share that is lost beside what merging gives'));
 }
 
-/** Neighbours must be helped again before the help ends. */
+/** Effects on neighbours must be renewed before they end. */
 function checkAuras(tables: TypedTables): string[] {
   const times = new Map(tables.rows('buff').map(({ data }) => [data.id, data.time]));
   return tables

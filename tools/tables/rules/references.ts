@@ -4,7 +4,7 @@ import { statColumns } from '#game/Config/Item/StatColumns';
 
 /** What the cells of a column name. */
 export interface Reference {
-  /** Tells it in a complaint. */
+  /** The name for error messages. */
   what: string;
   to:
     | { table: string; column: string }
@@ -13,9 +13,9 @@ export interface Reference {
     | 'document';
   /** 0 and an empty cell stand for none. */
   isOptional?: boolean;
-  /** The place in each inner list of a list of lists. */
+  /** For a list of lists: the index in each inner list. */
   part?: number;
-  /** Only these rows are meant. */
+  /** The rows to which it applies; by default all. */
   when?: (row: any) => boolean;
 }
 
@@ -37,7 +37,7 @@ const attribute: Reference = {
     names: [
       ...Object.keys(statColumns),
       ...['hpMax', 'dexPer', 'dodgeZjPer', 'infoRate', 'dmgRate', 'recoverHpRate', 'dmgPer', 'dmgAdd'],
-      // A skill's cooldown, and healing at once.
+      // A skill's cooldown, and immediate healing.
       ...['cd', 'incHpPer'],
     ],
   },

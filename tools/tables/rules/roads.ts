@@ -10,14 +10,14 @@ const SIDES = [
   [0, -1],
 ];
 
-/** The roads that monsters take to the king of a map for one player, each from its birth on. */
+/** The monsters' ways to the king on a map for one player, each from its starting point. */
 export function roadsOf(map: ChapterMap): MapPlace[][] {
   const king = map.heros.find(({ camp, team }) => camp === 1 && team === 0)!.grid;
   const births = map.grids.filter(({ tp, d }) => tp === BIRTH_LAND && d === 1);
   return births.map(birth => findRoad(map, birth, king));
 }
 
-/** The shortest way around what stands there. */
+/** The shortest way around all obstacles. */
 function findRoad(map: ChapterMap, birth: MapPlace, king: readonly MapPlace[]): MapPlace[] {
   const cells = new Map(map.grids.filter(isWalkable).map(cell => [keyOf(cell), cell]));
   const goals = new Set(king.map(keyOf));
@@ -37,7 +37,7 @@ function findRoad(map: ChapterMap, birth: MapPlace, king: readonly MapPlace[]): 
 
 const keyOf = ({ rw, cl }: MapPlace) => `${rw},${cl}`;
 
-/** Rocks, trees and crystals are in the way, bushes and bridges are not. */
+/** Rocks, trees and crystals are obstacles, bushes and bridges are not. */
 function isWalkable({ tp, d }: MapCell): boolean {
   return tp === OWN_LAND ? d !== IN_THE_WAY : d !== 1 || tp === BIRTH_LAND;
 }

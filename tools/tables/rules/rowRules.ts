@@ -2,7 +2,7 @@ import { ChapterType, DUNGEON_TYPES } from '#game/Config/Ids/ChapterType';
 import { TaskKind } from '#game/Config/Ids/TaskKind';
 import { skillRules } from './skillRules';
 
-/** Something that holds for a row by itself. */
+/** A rule for single rows. */
 export interface RowRule {
   column: string;
   /** Ends the sentence "column … must …". */
@@ -15,7 +15,7 @@ const hasSameShape = (lists: readonly (readonly number[])[], others: readonly (r
 
 const filledCells = (grid: readonly (readonly number[])[]) => grid.flat().filter(cell => cell === 1).length;
 
-/** Chances are written for people, as "62.5%". */
+/** Chances are written as texts for players, such as "62.5%". */
 const addsUp = (odds: readonly (readonly unknown[])[]) =>
   Math.abs(odds.reduce((sum, [, , chance]) => sum + Number.parseFloat(String(chance)), 0) - 100) < 0.01;
 
@@ -55,7 +55,7 @@ export const rowRules: Readonly<Record<string, readonly RowRule[]>> = {
   ],
   chapter: [
     isAbove0('roleCount'),
-    // Lists of dungeons show it as the name.
+    // Shown as the name in lists of dungeons.
     isSome('title'),
     { column: 'itemTypeRate', must: 'have three weights', holds: row => row.itemTypeRate.length === 3 },
     {

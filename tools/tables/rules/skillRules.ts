@@ -2,12 +2,12 @@ import type { RowRule } from './rowRules';
 
 /** Skills of the king that his star chart casts for him (column type). */
 const isStarChart = ({ type }: any) => type >= 6 && type <= 10;
-/** Those of them that start without a target: when ready, when the city is full, and after a blow. */
+/** Those of them that start without a target: when ready, when the city is crowded, and when the king is hit. */
 const STARTS_WITHOUT_TARGET = [6, 7, 10];
 
-/** Kinds that do nothing until their model has come. */
+/** Kinds that do nothing until their model is loaded. */
 const MOVED_BY_MODEL = [5, 6, 7, 12, 18, 20];
-/** Ways to find who is hit (column collideType) that need the model's outline. */
+/** Kinds of hit detection (column collideType) that need the model's outline. */
 const BY_OUTLINE = [2, 3];
 
 export const skillRules: readonly RowRule[] = [

@@ -8,26 +8,26 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 
-/** What may be fought beside the main story, and what opens it. */
+/** The battles besides the main story, and the features that open them. */
 const OTHERS: readonly (readonly [ChapterType, FeatureId])[] = [
   [ChapterType.Coop, FeatureId.Coop],
   ...DUNGEON_TYPES.map(type => [type, FeatureId.Dungeons] as const),
   [ChapterType.Arena, FeatureId.Arena],
   [ChapterType.GuildBoss, FeatureId.Guild],
 ];
-/** Defeats after which he leaves a kind of battle for this visit; one where nothing stands here. */
+/** The number of defeats after which the player gives up a kind of battle for this visit; 1 by default. */
 const PATIENCE: Readonly<Partial<Record<ChapterType, number>>> = {
   [ChapterType.Main]: 2,
   [ChapterType.Coop]: 2,
   [ChapterType.Arena]: 3,
 };
-/** Battles of a day that are enough for him, whatever he could still pay. */
+/** The maximum number of battles a day, even if the player could pay for more. */
 const ENOUGH: Readonly<Partial<Record<ChapterType, number>>> = {
   [ChapterType.Arena]: 5,
   [ChapterType.GuildBoss]: 2,
 };
 
-/** Which battle he goes for next: the story while it can be won, then all else that is open. */
+/** Chooses the next battle: the story as long as it can be won, then everything else that is open. */
 export class BattleChoice {
   private readonly fought = new Map<ChapterType, number>();
   private readonly lost = new Map<ChapterType, number>();
@@ -45,7 +45,7 @@ export class BattleChoice {
     if (!isWon) this.lost.set(type, (this.lost.get(type) ?? 0) + 1);
   }
 
-  /** Nothing when he lacks stamina, or has had enough. */
+  /** Undefined if there is no stamina left, or the player has fought enough. */
   next(): ChapterData | undefined {
     const { chapter, power } = PlayerMrg.ins;
     if (power < chapter.vit) return undefined;
@@ -71,7 +71,7 @@ function isStoryOver(): boolean {
   return chapter.id === last.id && maxRound === ChapterRoundCfg.ins.getDataByChapter(last.id).at(-1);
 }
 
-/** The battle of a kind that he can enter and pay. */
+/** The battle of a kind that the player can enter and pay for. */
 function placeOf(type: ChapterType): ChapterData | undefined {
   const player = PlayerMrg.ins;
   const open = ChapterCfg.ins.list.filter(

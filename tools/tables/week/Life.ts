@@ -14,7 +14,7 @@ import { SHOPPING } from './shopping';
 import { growth, possessions, wants } from './standing';
 
 const EVENING = 20;
-/** When he plays, and for how many minutes: longer at noon of the first day, then twice the same. */
+/** When the player plays, and for how many minutes: longer at noon on the first day, then twice a day. */
 const FIRST_DAY = [
   { hour: 12, minutes: 60 },
   { hour: EVENING, minutes: 30 },
@@ -24,27 +24,27 @@ const OTHER_DAYS = [
   { hour: EVENING, minutes: 45 },
 ];
 const MINUTE = 60_000;
-/** Milliseconds until something bought for money has come. */
+/** Milliseconds until a product for money is delivered. */
 const PAYING = 5000;
 
-/** What a day has come to. */
+/** The results of a day. */
 export interface DayReport {
   day: number;
   chapter: number;
   growth: string;
-  /** The chapters that were won for the first time, and how strong he was. */
+  /** The chapters that were won for the first time, and the player's strength. */
   conquests: string[];
-  /** What lies in the bag in the evening, and what the next step of everything takes. */
+  /** The gold in the evening, and the price of the next step of everything. */
   gold: number;
   goldWanted: number;
   diamonds: number;
-  /** What he has or may enter since today. */
+  /** New possessions and features. */
   news: string[];
   lacking: string[];
   won: number;
   lost: number;
   refusals: string[];
-  /** An open slot has no hero, so that no battle can be entered. */
+  /** Whether an open slot has no hero, so that no battle can be entered. */
   isLockedOut: boolean;
 }
 
@@ -105,7 +105,7 @@ export class Life {
     }
   }
 
-  /** All that is not a battle. */
+  /** Does everything except battles. */
   private async doChores(): Promise<void> {
     const { person } = this;
     if (!person.habits.onlyFights) {
@@ -119,7 +119,7 @@ export class Life {
     await person.follow(ORDER);
   }
 
-  /** A player who buys for money has seen what there is. */
+  /** Paying players have looked at the offers before. */
   private async pay(): Promise<void> {
     const { habits, world } = this.person;
     for (const id of habits.payments?.[this.day] ?? []) {

@@ -8,9 +8,9 @@ import type { Habits } from './players';
 /** Milliseconds that a video takes. */
 const VIDEO_TIME = 15_000;
 
-/** Somebody who plays day after day, through the client's managers as its screens do. */
+/** Somebody who plays every day, by calling the client's managers like its screens do. */
 export class Person {
-  /** What the server has refused although the client offers it. */
+  /** Actions that the client offers, but the server has refused. */
   readonly refusals: string[] = [];
   private isWatching = false;
 
@@ -25,7 +25,7 @@ export class Person {
     this.refusals.push(`${command} ${reason ?? ''}`);
   }
 
-  /** Does something and waits for all that comes of it. Tells whether the server has allowed it. */
+  /** Does something and waits for the results. Returns whether the server has allowed it. */
   async act(deed: Deed): Promise<boolean> {
     const { length } = this.refusals;
     deed();
@@ -35,7 +35,7 @@ export class Person {
     return this.refusals.length === length;
   }
 
-  /** Something that one gets for a video. */
+  /** The same for something that costs a video. */
   forVideo(deed: Deed): Deed {
     return () => {
       this.isWatching = true;
@@ -45,7 +45,7 @@ export class Person {
     };
   }
 
-  /** Follows habits in turn, so that none has all the gold, until there is nothing left to do. */
+  /** Follows the habits in turn, so that none of them gets all the gold, until there is nothing left to do. */
   async follow(habits: readonly Habit[]): Promise<void> {
     let left = habits;
     while (left.length > 0) {

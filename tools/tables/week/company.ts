@@ -33,7 +33,7 @@ const GUILD: readonly Habit[] = [
   ),
 ];
 
-/** Does his part in the guild; he joins the first one that takes him. */
+/** Does the daily activities in the guild, after joining the first one that accepts the player. */
 export async function visitGuild(person: Person): Promise<void> {
   if (!ActionOpenMrg.ins.isOpen(FeatureId.Guild)) return;
   const guild = GangMrg.ins;
@@ -52,7 +52,7 @@ export async function visitGuild(person: Person): Promise<void> {
   await person.follow(GUILD);
 }
 
-/** Takes what the arena has for him. */
+/** Takes the rewards of the arena. */
 export async function visitArena({ world }: Person): Promise<void> {
   if (!ActionOpenMrg.ins.isOpen(FeatureId.Arena)) return;
   const { tasks, gac, gaw, jade } = (await world.ask(Command.ArenaInfoReq))!;

@@ -8,12 +8,12 @@ import type { Person } from './Person';
 
 const TWICE = 2;
 
-/** Fights a battle as a beginner does, and tells whether it is won. */
+/** Fights a battle like a beginner, and returns whether it was won. */
 export async function fight(chapter: ChapterData, { world }: Person): Promise<boolean> {
   UIMrg.closeAll();
   await enter(chapter, world);
-  // Nobody looks: numbers and bars over the units would take a third of the time.
-  UIMrg.getPanel('BattlePanel')!['signs'].stop();
+  // Numbers and bars over the units are not needed here, and would take a third of the time.
+  UIMrg.getPanel('BattlePanel')!.signs.stop();
   const beginner = new Beginner(async seconds => {
     world.game.run(seconds);
     await world.hear();

@@ -24,7 +24,7 @@ import { TeamMrg } from '#game/Manager/TeamMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import { type Habit, habit, videoHabit } from './habit';
 
-/** Nobody looks after his patrol before it has gathered something. */
+/** The patrol is not collected before it has earned something. */
 const PATROL_TIME = 600_000;
 const QUICK_PATROL = 5;
 const SIGNED_IN = 1;
@@ -65,7 +65,7 @@ const tasks = LISTS.flatMap(({ type, feature }) => {
   ];
 });
 
-/** All that can be had for nothing. */
+/** Everything that is free. */
 export const GIFTS: readonly Habit[] = [
   habit(
     FeatureId.Mail,

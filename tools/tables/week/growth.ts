@@ -13,7 +13,7 @@ import { cardGrowth, qualityFactor } from '../../../resources/Tables/generate/ba
 import { type Habit, habit } from './habit';
 
 const PETS_IN_BATTLE = 2;
-/** So much better must a hero be to take another one's place. */
+/** How much better a hero has to be to replace another one. */
 const BETTER = 1.05;
 
 const canPay = (price: Parameters<BagMrg['checkUseItems']>[0]) => BagMrg.ins.checkUseItems(price, false);
@@ -22,20 +22,20 @@ const openSlots = () => CardMrg.ins.slots.filter(({ isOpen }) => isOpen);
 const deployed = () => openSlots().flatMap(({ card }) => card ?? []);
 const waiting = () => roster().filter(({ own, isBattle }) => own && !isBattle);
 
-/** The one of which something is least. */
+/** The item with the lowest value. */
 function least<T>(items: readonly T[], valueOf: (item: T) => number): T | undefined {
   const values = items.map(valueOf);
   return items[values.indexOf(Math.min(...values))];
 }
 
-/** All that makes him stronger. What is behind is raised first. */
+/** Everything that makes the player stronger. The lowest levels are raised first. */
 export const GROWTH: readonly Habit[] = [
   habit(
     FeatureId.King,
     () => HeroMrg.ins.level.costChip.length > 0 && canPay(HeroMrg.ins.level.costChip),
     () => HeroMrg.ins.upgrade(),
   ),
-  // Somebody wasteful raises all whom he owns, and his best ones most.
+  // Wasteful players raise all their heroes, and the best ones most.
   habit(
     FeatureId.Cards,
     ({ habits: { isWasteful } }) =>
@@ -92,7 +92,7 @@ export const GROWTH: readonly Habit[] = [
 const equipment = () =>
   BagMrg.ins.getItemsByType(ItemType.Fabao).filter(item => item instanceof FabaoInfo) as FabaoInfo[];
 
-/** Puts what he has where it belongs. */
+/** Puts heroes, pets and equipment in their places. */
 export const ORDER: readonly Habit[] = [
   habit(
     FeatureId.Cards,
@@ -136,7 +136,7 @@ function best(cards: readonly CardInfo[]): CardInfo | undefined {
   return least(cards, card => -worthOf(card));
 }
 
-/** A hero's strength with the levels that his shards and half of the gold allow at once. */
+/** A hero's strength after the levels that the shards and half of the gold allow. */
 function worthOf({ cardId, quality, level }: CardInfo): number {
   let shards = BagMrg.ins.getCount(cardId);
   let gold = BagMrg.ins.getCount(ItemId.Gold) / 2;

@@ -3,12 +3,12 @@ import { ActionOpenMrg } from '#game/Manager/ActionOpenMrg';
 import type { Person } from './Person';
 
 export type Deed = () => unknown;
-/** What somebody does whenever he can: gives the next deed as long as there is one. */
+/** Something that a player does whenever possible. Returns the next action, or null if there is none. */
 export type Habit = (person: Person) => Deed | null;
 
 type Find<T> = (person: Person) => T | false | null | undefined;
 
-/** Once a feature is open: looks for something there, and does something with it. */
+/** A habit that begins when a feature opens: finds something there, and does something with it. */
 export function habit<T>(feature: FeatureId, find: Find<T>, use: (found: T) => unknown): Habit {
   return person => {
     const found = ActionOpenMrg.ins.isOpen(feature) && find(person);
@@ -16,7 +16,7 @@ export function habit<T>(feature: FeatureId, find: Find<T>, use: (found: T) => u
   };
 }
 
-/** The same, but a video comes before it. */
+/** The same for actions that cost a video. */
 export function videoHabit<T>(feature: FeatureId, find: Find<T>, use: (found: T) => unknown): Habit {
   const next = habit(feature, find, use);
   return person => {

@@ -7,7 +7,7 @@ import { Life } from './Life';
 import { Person } from './Person';
 import { PLAYERS } from './players';
 
-/** The program of a process that is one player: it tells of each of his days. */
+/** The program of a process that plays one player, and reports each day. */
 const [, , name, days, seed] = process.argv;
 const world = await TestWorld.open();
 openBattles();

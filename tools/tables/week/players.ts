@@ -1,11 +1,11 @@
 import { ProductId } from '#game/Config/Ids/ProductId';
-/** How somebody lives with the game. */
+/** The way in which somebody plays. */
 export interface Habits {
-  /** What he buys for money, by day: ids of the table `pay`. */
+  /** Purchases for money by day: ids of the table `pay`. */
   readonly payments?: Readonly<Record<number, readonly number[]>>;
-  /** He spends whatever he has on whatever he sees. */
+  /** Spends everything on whatever there is. */
   readonly isWasteful?: boolean;
-  /** He takes no gift and enters no shop. */
+  /** Takes no gifts and enters no shops. */
   readonly onlyFights?: boolean;
 }
 

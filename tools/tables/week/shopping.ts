@@ -26,20 +26,20 @@ const RECRUITS = [
   { type: 2, ticket: ItemId.GoldenTicket, price: Constant.GoldenRecruitTicket },
 ];
 const MANY = 10;
-/** Levels of the king for which gold stays. */
+/** The number of levels of the king for which gold is saved. */
 const SAVED_LEVELS = 3;
 const SAVED_A_CHAPTER = 1000;
 
 const have = (item: number) => BagMrg.ins.getCount(item);
 const goods = () => [...StoreMrg.ins.type1, ...StoreMrg.ins.type2, ...StoreMrg.ins.type3];
 
-/** Gold that somebody sensible keeps for the king and the next chapter's gift. */
+/** The gold that a sensible player saves for the king and the next chapter's pack. */
 function savings(): number {
   const price = HeroMrg.ins.level.costChip.find(([item]) => item === ItemId.Gold)?.[1] ?? 0;
   return SAVED_LEVELS * price + SAVED_A_CHAPTER * PlayerMrg.ins.chapter.id;
 }
 
-/** Whether he has a use for it now. Shards are for those who go into battle. */
+/** Whether the player needs the item now. Only shards of deployed heroes count. */
 function isUseful(item: number): boolean {
   return ItemCfg.ins.getData(item)?.type !== ItemType.Card || (CardMrg.ins.getInfo(item)?.isBattle ?? false);
 }
@@ -53,7 +53,7 @@ const recruiting = RECRUITS.flatMap(({ type, ticket, price }) => [
     },
     () => StoreMrg.ins.lotteryByTypeAndTimes(type, VIDEO, 1),
   ),
-  // Diamonds go into ten draws of the ordinary recruit. Somebody wasteful pays whatever is asked.
+  // Diamonds are spent on ten ordinary draws. Wasteful players pay any price.
   habit(
     FeatureId.Store,
     ({ habits: { isWasteful } }) => {
@@ -71,7 +71,7 @@ const recruiting = RECRUITS.flatMap(({ type, ticket, price }) => [
   ),
 ]);
 
-/** The shards of all weapons, charts, skins and pets that he has. */
+/** The shards of all weapons, charts, skins and pets that the player owns. */
 function treasures(): Set<number> {
   const { artifact, formation, skins } = HeroMrg.ins;
   const { pets } = PetMrg.ins;
@@ -83,7 +83,7 @@ function treasures(): Set<number> {
   ]);
 }
 
-/** He saves for what he does not have at all; a wasteful one takes what he sees. */
+/** Saves for things that the player does not own yet. Wasteful players buy anything. */
 function choose(shop: FuncShopType, { habits }: Person): FuncShopInfo | undefined {
   const goods = StoreMrg.ins
     .getFuncShopDatas(shop)!
@@ -107,7 +107,7 @@ const functionShops = [
   ),
 );
 
-/** What he does in the shops. */
+/** The player's habits in the shops. */
 export const SHOPPING: readonly Habit[] = [
   habit(
     FeatureId.Store,
@@ -142,7 +142,7 @@ export const SHOPPING: readonly Habit[] = [
       }),
     good => StoreMrg.ins.buy(good, good.priceType),
   ),
-  // New goods for a video, once he has what he wants of these.
+  // New goods for a video, after buying the useful ones.
   videoHabit(
     FeatureId.Store,
     () => StoreMrg.ins.refreshCount > 0 && !goods().some(good => good.isGift),

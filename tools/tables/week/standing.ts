@@ -10,7 +10,7 @@ import { HeroMrg } from '#game/Manager/HeroMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 
-/** The names of all that is open to him and all that he owns for good. */
+/** The names of all open features and permanent possessions. */
 export function possessions(): Set<string> {
   const { artifact, formation, skins, fabaos } = HeroMrg.ins;
   const things = [
@@ -28,7 +28,7 @@ export function possessions(): Set<string> {
   return new Set([...things.map(({ name }) => name!), ...charts]);
 }
 
-/** How strong he is, in short. */
+/** A short summary of the player's strength. */
 export function growth(): string {
   const { level, artifact, formation, skins, fabaos } = HeroMrg.ins;
   const raised = (treasures: typeof artifact | typeof formation) =>
@@ -44,7 +44,7 @@ export function growth(): string {
   ].join(', ');
 }
 
-/** The next steps of his growth: what they cost. */
+/** The prices of the next upgrades. */
 function nextSteps(): ItemAmount[] {
   const { level, artifact, formation, fabaos } = HeroMrg.ins;
   return [
@@ -57,7 +57,7 @@ function nextSteps(): ItemAmount[] {
   ];
 }
 
-/** What he lacks for them, the commonest first, and how much gold all of them take. */
+/** The missing materials for them, the most frequent first, and the gold for all of them. */
 export function wants(): { lacking: string[]; gold: number } {
   const lacking = new Map<string, number>();
   let gold = 0;

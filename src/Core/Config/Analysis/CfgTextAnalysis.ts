@@ -32,9 +32,11 @@ const lists: Readonly<Record<string, Reader<unknown[]>>> = {
 
 const texts = listOf(part => part);
 
-/** Reads the cells of table texts, each by the type that stands over its column. */
+/** Reads the cells of tables by the type that is declared for their column. */
 export class CfgTextAnalysis {
-  /** The reader of a column. Cells that do not fit their type read as 0, false or plain text: none is refused. */
+  /**
+   * The reader for a column type. Cells that do not match it are read as 0, false or plain text, and never rejected.
+   */
   static getReader(type: string): Reader {
     if (!/array|list/.test(type)) return values[type.toLowerCase()] ?? readUntyped;
     const elementType = type.split('>')[0].split('<').at(-1)!;
@@ -49,7 +51,7 @@ function readUntyped(cell: string): number | string {
 }
 
 function readText(cell: string): string {
-  // Few of many thousand texts have more than one line.
+  // Only a few of many thousands of texts have more than one line.
   return cell.includes('\\') ? StrUtils.replaceNewLine(cell) : cell;
 }
 

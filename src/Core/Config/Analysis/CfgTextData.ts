@@ -3,11 +3,11 @@ import { CfgTextAnalysis } from './CfgTextAnalysis';
 const FIRST_RECORD = 2;
 
 /**
- * A table text, read. Its first line names the columns, the second tells their types, every further one is a
- * record; lines end in CR LF, cells are parted by tabs.
+ * A parsed table. The first line holds the names of the columns, the second their types, and every other line a record.
+ * Lines end with CR LF, and cells are separated by tabs.
  */
 export class CfgTextData {
-  /** The values of each record in the order of the wanted columns, undefined for those that the text lacks. */
+  /** The values of each record, in the order of the requested columns; undefined for missing columns. */
   readonly children: unknown[][] = [];
 
   constructor(text: string, columns: readonly string[]) {

@@ -11,7 +11,7 @@ import { ClassUtils } from '../../Utils/ClassUtils';
 import { say } from '../../Utils/say';
 import { AlertType, type AlertVO } from './AlertVO';
 
-/** How far from the middle two buttons stand, as a share of the dialog's width. */
+/** Distance of two buttons from the middle, as a share of the dialog's width. */
 const BUTTON_OFFSET = 0.197;
 
 declare module '../../Manager/UIMrg' {
@@ -31,7 +31,7 @@ export class AlertPanel extends UIPanel<AlertVO> {
   private txtContent!: RichText;
   private readonly btnConfirm = this.node('root/bottom/btnConfirm');
   private readonly btnCancel = this.node('root/bottom/btnCancel');
-  /** Counts the questions, to tell whether an answer has asked the next one. */
+  /** Counts the questions, to notice when an answer has already asked the next one. */
   private questions = 0;
 
   static {
@@ -49,7 +49,7 @@ export class AlertPanel extends UIPanel<AlertVO> {
     this.draw(this.getData());
   }
 
-  /** A second question asked while the first is shown takes its place, buttons and texts together. */
+  /** A question that is asked while another one is shown replaces it. */
   protected override onDataChanged(data: AlertVO | null): void {
     this.questions++;
     if (this.isShow) this.draw(data);

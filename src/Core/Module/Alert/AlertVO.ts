@@ -11,7 +11,7 @@ export class AlertVO<Data = any> {
   /** Rich text. */
   content = '';
   type = AlertType.Confirm;
-  /** Handed back to the callbacks. */
+  /** Passed to the callbacks. */
   data: Data | null = null;
   /** "确定" when empty. */
   confirmLabel = '';

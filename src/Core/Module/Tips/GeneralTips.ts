@@ -8,7 +8,7 @@ import { UIViewRes } from '../../UI/UIViewRes';
 import { ClassUtils } from '../../Utils/ClassUtils';
 import { GeneralTipsItem } from './Com/GeneralTipsItem';
 
-/** Seconds between two toasts, and the time in which the shown ones make room. */
+/** Seconds between two toasts, in which the visible ones make room. */
 const STEP = 0.2;
 
 declare module '../../Manager/UIMrg' {

@@ -20,7 +20,7 @@ declare module '../../Manager/UIMrg' {
   }
 }
 
-/** Shows the rules of a feature below the button that asked for them; any touch closes it. */
+/** Shows the rules of a feature below the button that was pressed; any touch closes it. */
 export class RuleTips extends UIGlancePanel<RuleVo> {
   static override readonly RES = new UIViewRes('RuleTipsView', 'Tips', UILayer.RuleLayer);
 

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Scene/Node';
 
-/** The rules to show and the control that asked for them. One record serves every call. */
+/** The rules to show, and the control that was pressed. One record is reused for every call. */
 export class RuleVo {
   private static readonly shared = new RuleVo();
 

@@ -12,7 +12,7 @@ declare module '../../Manager/UIMrg' {
   }
 }
 
-/** The marquee: notices that run through a strip from right to left. */
+/** The marquee: notices that scroll through a strip from right to left. */
 export class ScrollTips extends UIPanel<string> {
   static override readonly RES = new UIViewRes('ScrollTipsView', 'Tips', UILayer.ScorlTipsLayer);
   /** Design pixels a second. */
@@ -52,7 +52,7 @@ export class ScrollTips extends UIPanel<string> {
     }
   }
 
-  /** Moves every text on, drops those that have left, and tells whether the strip's right end is free. */
+  /** Moves all texts, removes those that have left the strip, and returns whether its right end is free. */
   private moveItems(step: number): boolean {
     let isFree = true;
     for (const item of [...this.coms].reverse()) {

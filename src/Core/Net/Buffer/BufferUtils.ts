@@ -11,12 +11,12 @@ export class BufferUtils {
   }
 }
 
-/** The checksum that ends a zlib stream, which the inflater does not look at. */
+/** The checksum at the end of a zlib stream, which the inflater does not verify. */
 function adler32(bytes: Uint8Array): number {
   let a = 1;
   let b = 0;
   for (let start = 0; start < bytes.length; start += 3800) {
-    // So many bytes keep the sums below 32 bits.
+    // Blocks of this size keep the sums below 32 bits.
     const end = Math.min(start + 3800, bytes.length);
     for (let index = start; index < end; index++) {
       a += bytes[index];

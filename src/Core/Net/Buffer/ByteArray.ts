@@ -3,8 +3,8 @@ import { decodeUtf8, encodeUtf8 } from './utf8';
 export type Endian = typeof ByteArray.BIG_ENDIAN | typeof ByteArray.LITTLE_ENDIAN;
 
 /**
- * A growing run of bytes with one cursor for reading and writing. Reading past the written length throws a
- * `RangeError`: look at `bytesAvailable` first when the bytes are foreign.
+ * A growing byte buffer with one cursor for reading and writing. Reading past the end throws a `RangeError`: check
+ * `bytesAvailable` first if the bytes are not trusted.
  */
 export class ByteArray {
   static readonly BIG_ENDIAN = 'bigEndian';
@@ -23,7 +23,7 @@ export class ByteArray {
     this._length = bytes.length;
   }
 
-  /** The order of every multi-byte value; big-endian at first. */
+  /** The byte order of multi-byte values; big-endian by default. */
   get endian(): Endian {
     return this.littleEndian ? ByteArray.LITTLE_ENDIAN : ByteArray.BIG_ENDIAN;
   }
@@ -40,7 +40,7 @@ export class ByteArray {
     return this._position;
   }
 
-  /** A place behind the end extends the bytes up to it, with zeros. */
+  /** A position past the end fills the gap with zeros. */
   set position(value: number) {
     this._position = Math.min(value, this._length);
     if (value === this._position) return;
@@ -52,12 +52,12 @@ export class ByteArray {
     return this._length - this._position;
   }
 
-  /** The written bytes. They are shared, so they change with the next write. */
+  /** The written bytes. This is not a copy: the next write changes them. */
   get buffer(): Uint8Array {
     return this.bytes.subarray(0, this._length);
   }
 
-  /** Empties the buffer and keeps its room. */
+  /** Empties the buffer but keeps its memory. */
   clear(): void {
     this._length = 0;
     this._position = 0;
@@ -97,7 +97,7 @@ export class ByteArray {
     return this.view.getFloat64(this.pass(8), this.littleEndian);
   }
 
-  /** Copies bytes into another buffer, whose cursor stays. A count of 0 takes all that are left. */
+  /** Copies bytes into another buffer without moving its cursor. A count of 0 copies all that are left. */
   readBytes(target: ByteArray, offset = 0, count = 0): void {
     const size = count || this.bytesAvailable;
     const start = this.pass(size);
@@ -112,7 +112,7 @@ export class ByteArray {
     return decodeUtf8(this.bytes, start, start + count);
   }
 
-  // Writing. Room is made in a step of its own, since growing replaces what is written to.
+  // Writing. Always reserve first, then write: growing replaces the array.
 
   writeByte(value: number): void {
     const at = this.reserve(1);
@@ -142,7 +142,7 @@ export class ByteArray {
     this.view.setFloat64(at, value, this.littleEndian);
   }
 
-  /** Copies bytes of another buffer, wherever its cursor stands. A count of 0 takes all from the offset on. */
+  /** Copies bytes from another buffer, whatever its cursor. A count of 0 copies everything from the offset on. */
   writeBytes(source: ByteArray, offset = 0, count = 0): void {
     if (offset < 0 || count < 0) return;
     const rest = source.length - offset;
@@ -152,13 +152,13 @@ export class ByteArray {
 
   /** Writes no length before the text. */
   writeUTFBytes(text: string): void {
-    // No unit of a text takes more than three bytes.
+    // A UTF-16 unit takes three bytes at most.
     const most = this._position + text.length * 3;
     if (most > this.bytes.length) this.grow(most);
     this.reserve(encodeUtf8(text, this.bytes, this._position));
   }
 
-  /** Moves the cursor on over bytes that are there, and tells where they begin. */
+  /** Moves the cursor past existing bytes, and returns where they start. */
   private pass(size: number): number {
     const start = this._position;
     const end = start + size;
@@ -167,7 +167,7 @@ export class ByteArray {
     return start;
   }
 
-  /** Moves the cursor on over bytes that are about to be written, and tells where they begin. */
+  /** Makes room for bytes, moves the cursor past them, and returns where to write them. */
   private reserve(size: number): number {
     const start = this._position;
     const end = start + size;

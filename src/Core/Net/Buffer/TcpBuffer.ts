@@ -18,7 +18,7 @@ const HEADER_SIZE = 13;
 /** Set in packets of the server whose body is a zlib stream. */
 const DEFLATED = 1;
 
-// Used again for each packet: one call ends before the next begins.
+// Reused for every packet: one call ends before the next begins.
 const outBody = new ByteArray();
 const outPacket = new ByteArray();
 const inBody = new ByteArray();
@@ -28,7 +28,7 @@ const inBody = new ByteArray();
  * byte, and the scrambled MessagePack body.
  */
 export class TcpBuffer {
-  /** The packet must be sent before the next one is encoded: they share their room. */
+  /** The packet must be sent before the next one is encoded: they use the same buffer. */
   static encode(cmd: number, stamp: number, body: unknown): ByteArray {
     outBody.clear();
     MsgPack.write(body, outBody);
@@ -43,7 +43,7 @@ export class TcpBuffer {
     return outPacket;
   }
 
-  /** Reads one message; null for one that holds no whole packet. */
+  /** Decodes a message; null if it does not hold a complete packet. */
   static decode(message: Uint8Array): Packet | null {
     try {
       return readPacket(message);
@@ -53,7 +53,7 @@ export class TcpBuffer {
     }
   }
 
-  /** Scrambles or unscrambles a body in place; doing it twice gives the body back. */
+  /** Scrambles or unscrambles a body in place; doing it twice restores the body. */
   static encrypt(cmd: number, stamp: number, body: ByteArray): void {
     const bytes = body.buffer;
     const { length } = bytes;

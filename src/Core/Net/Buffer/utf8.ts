@@ -1,4 +1,4 @@
-// Short texts are quicker by hand, long ones by the platform's coder.
+// Converting by hand is faster for short texts, the platform's converter for long ones.
 const SHORT = 64;
 
 const encoder = new TextEncoder();
@@ -11,13 +11,13 @@ export function utf8Length(text: string): number {
     const unit = text.charCodeAt(index);
     if (unit < 0x80) continue;
     length += unit < 0x800 ? 1 : 2;
-    // The second half of a pair is within the four bytes of the first.
+    // The four bytes of a surrogate pair include its second half.
     if (isPair(text, index, unit)) index++;
   }
   return length;
 }
 
-/** Writes a text where there is room enough, and tells how many bytes it took. */
+/** Writes a text into an array with enough room, and returns how many bytes it took. */
 export function encodeUtf8(text: string, target: Uint8Array, start: number): number {
   if (text.length > SHORT) return encoder.encodeInto(text, target.subarray(start)).written;
   let at = start;
@@ -44,13 +44,13 @@ export function encodeUtf8(text: string, target: Uint8Array, start: number): num
   return at - start;
 }
 
-/** What is no UTF-8 becomes U+FFFD. */
+/** Invalid UTF-8 becomes U+FFFD. */
 export function decodeUtf8(bytes: Uint8Array, start: number, end: number): string {
   const text = end - start > SHORT ? null : (knownText(bytes, start, end) ?? shortText(bytes, start, end));
   return text ?? decoder.decode(bytes.subarray(start, end));
 }
 
-/** Plain texts that were read lately, by a digest of their bytes: the same few keys come again and again. */
+/** ASCII texts that were read recently, by a hash of their bytes: the same few keys keep recurring. */
 const known: string[] = new Array(1024).fill('');
 
 function knownText(bytes: Uint8Array, start: number, end: number): string | null {
@@ -76,7 +76,7 @@ function isText(text: string, bytes: Uint8Array, start: number, length: number):
   return true;
 }
 
-/** Reads Latin letters and the sequences of three bytes of Chinese; null for what is rarer or wrong. */
+/** Reads ASCII and three-byte sequences such as Chinese; null for anything rarer or invalid. */
 function shortText(bytes: Uint8Array, start: number, end: number): string | null {
   const units: number[] = [];
   let at = start;
@@ -97,7 +97,7 @@ function shortText(bytes: Uint8Array, start: number, end: number): string | null
   return String.fromCharCode(...units);
 }
 
-/** Half of a pair stands for no character by itself. */
+/** Half of a surrogate pair is not a character by itself. */
 function isHalf(unit: number): boolean {
   return unit >= 0xd800 && unit < 0xe000;
 }

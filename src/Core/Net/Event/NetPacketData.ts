@@ -1,7 +1,7 @@
 import { LangCfg } from '../../Config/LangCfg';
 import { say } from '../../Utils/say';
 
-/** The event that a packet of a command raises. */
+/** The event that is emitted for the packets of a command. */
 export type CommandEvent = `cmd:0x${string}`;
 
 /** "cmd:0x" and the command's number in at least four hexadecimal digits. */
@@ -29,7 +29,7 @@ export class NetPacketData {
     return this.body?.errCode ?? null;
   }
 
-  /** What the server tells the player about a refusal. */
+  /** The server's explanation of a refusal, for the player. */
   get error(): string | null {
     if (this.body == null) return null;
     const code = this.errorCode ?? 0;

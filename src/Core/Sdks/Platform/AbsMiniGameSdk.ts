@@ -4,7 +4,7 @@ import { Logger } from '../../Base/Logger';
 import { SoundMrg } from '../../Manager/SoundMrg';
 import { AbsSDK, type VideoCallback } from '../AbsSDK';
 
-/** The moments of a rewarded video that an adapter may want to hear of. */
+/** The stages of a rewarded video that an adapter may react to. */
 export enum VideoAdEvent {
   Asked = 0,
   Watched = 1,
@@ -17,7 +17,7 @@ export abstract class AbsMiniGameSdk extends AbsSDK {
 
   protected onVideoAdEvent(_event: VideoAdEvent): void {}
 
-  /** The host's video object for the unit id; null where there is none to make. */
+  /** The host's video object for the unit id; null if there can be none. */
   protected abstract createVideo(): RewardedVideo | null;
 
   override showVideoAd(callback: VideoCallback, target: unknown): void {
@@ -62,13 +62,13 @@ export abstract class AbsMiniGameSdk extends AbsSDK {
       await this.video.show();
     } catch {
       await this.video.load();
-      // Meanwhile the host may have told of the failure by itself, and the game has gone on.
+      // Meanwhile the host may have reported the failure itself, and the game has gone on.
       if (this.isVideoPlaying) await this.video.show();
     }
   }
 
   private completeVideo(success: boolean): void {
-    // Hosts may tell of one failure twice.
+    // Hosts may report the same failure twice.
     if (!this.isVideoPlaying) return;
     SoundMrg.resumeMusic();
     runSafely(() => this.showVideoAdComplete(this.videoCallback, this.videoTarget, success));

@@ -10,7 +10,7 @@ import { AbsMiniGameSdk } from './AbsMiniGameSdk';
 export class AbsWxSdk extends AbsMiniGameSdk {
   static readonly ServerSkdType = 1;
 
-  /** When the share under way began, 0 without one. */
+  /** When the current share began; 0 if there is none. */
   private shareTime = 0;
   private openDataContext: { postMessage(message: object): void } | null = null;
 
@@ -54,7 +54,7 @@ export class AbsWxSdk extends AbsMiniGameSdk {
     this.openDataContext.postMessage({ message, args });
   }
 
-  /** The host tells nobody how a share ended, so only a share with a callback stays pending. */
+  /** The host does not report how a share has ended, so only a share with a callback remains pending. */
   override share(callback: ((shared: boolean) => void) | null = null, target: unknown = null): void {
     const { wechat } = device.hosts;
     if (!wechat || this.shareTime > 0) return;

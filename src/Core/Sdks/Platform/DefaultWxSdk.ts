@@ -1,4 +1,4 @@
 import { AbsWxSdk } from './AbsWxSdk';
 
-/** The adapter that the facade makes for WeChat. */
+/** The adapter that `GameSDK` uses for WeChat. */
 export class DefaultWxSdk extends AbsWxSdk {}

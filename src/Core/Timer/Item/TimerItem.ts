@@ -4,7 +4,7 @@ import { AbsObject } from '../../Base/AbsObject';
 /** Gets the seconds since its last call, and the data it was added with. */
 export type TimerCallback = (elapsed: number, data: any) => void;
 
-/** One repeated or delayed call. One that is kept outside a `Timer` has to be updated by hand. */
+/** A repeated or delayed call. Outside a `Timer` it has to be updated by hand. */
 export class TimerItem extends AbsObject {
   private _callback: TimerCallback | null = null;
   private _target: unknown = null;
@@ -13,7 +13,7 @@ export class TimerItem extends AbsObject {
   private _time = 0;
   private data: unknown = null;
 
-  /** Delay in seconds, 0 for every update; `repeat` counts the calls, -1 is without end. */
+  /** The delay is in seconds, 0 for every update; `repeat` is the number of calls, -1 for no limit. */
   init(callback: TimerCallback, target: unknown, delay = 0, repeat = -1, data: unknown = null): void {
     this._callback = callback;
     this._target = target;
@@ -23,7 +23,7 @@ export class TimerItem extends AbsObject {
     this.data = data;
   }
 
-  /** Calls once at most: time beyond one delay is kept, and made up for one call an update. */
+  /** Makes one call at most: time beyond the delay is kept for the next updates. */
   update(dt: number): void {
     if (!this.isValid || this.finshed) return;
     this._time += dt;

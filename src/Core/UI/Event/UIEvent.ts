@@ -8,11 +8,11 @@ export const UIEvent = {
   Close: 'UIEvent_Close',
   /** A sequence has finished. */
   Complete: 'UIEvent_Complete',
-  /** A tab, list item or button of a choice, with itself or the chosen record. */
+  /** Emitted by tabs, list items and choices, with the widget or the chosen record. */
   Selected: 'UIEvent_Selected',
-  /** A card or pet list, with the touched cell. */
+  /** Emitted by lists of cards or pets, with the touched cell. */
   TouchItem: 'UIEvent_TouchItem',
-  /** A switch, combo box, tab, counter or cost line, with the new value when it has one. */
+  /** Emitted by switches, combo boxes, tabs, counters and prices, with the new value if there is one. */
   Changed: 'UIEvent_Changed',
   DataChanged: 'UIEvent_DataChanged',
   Click: 'UIEvent_Click',
@@ -24,7 +24,7 @@ export const UIEvent = {
 
 declare module '../../Base/AbsObject' {
   interface ObjectEvents {
-    /** What was chosen or changed depends on the widget: listeners name its type. */
+    /** The type depends on the widget: listeners declare it. */
     [UIEvent.Selected]: [chosen: unknown];
     [UIEvent.Changed]: [value?: unknown];
     [UIEvent.DataChanged]: [widget: UIComponent];
@@ -32,7 +32,7 @@ declare module '../../Base/AbsObject' {
     [UIEvent.Click]: [widget: UIComponent];
     [UIEvent.RemoveItem]: [widget: UIComponent];
 
-    /** Widgets pass the touches of their view on, with themselves first. */
+    /** Widgets forward the touches of their view, with themselves as the first argument. */
     [TouchType.Start]: [widget: UIComponent, touch: SceneTouch];
     [TouchType.Move]: [widget: UIComponent, touch: SceneTouch];
     [TouchType.End]: [widget: UIComponent, touch: SceneTouch];

@@ -1,19 +1,18 @@
 import type { AssetAnswer, SoundClip } from '../../Assets/AssetTypes';
 import type { Audio, Voice } from '../Device';
 
-/** Seconds within which the same short sound, asked for again, is one: ten coins at once would be a bang. */
-const ONE = 0.05;
+/** Seconds in which the same short sound is not played again: ten coins at once would be a bang. */
+const ECHO_TIME = 0.05;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /**
- * Browsers keep a page silent until the player has touched it, and a page that nobody sees should be. In the
- * meantime loops wait, to be heard as soon as they may be; short sounds are dropped, or they would all come at
- * once.
+ * Browsers keep a page silent until the player has touched it, and a hidden page should be silent, too. Meanwhile loops
+ * wait to be played; short sounds are dropped, or they would all be played at once.
  */
 export class BrowserAudio implements Audio {
   private readonly context = new AudioContext({ latencyHint: 'interactive' });
   private readonly voices = new Set<ContextVoice>();
-  /** When each clip was begun last, by the context's clock. */
+  /** When each clip was last started, by the context's clock. */
   private readonly begun = new WeakMap<SoundClip, number>();
   private touched = false;
 
@@ -23,7 +22,7 @@ export class BrowserAudio implements Audio {
   }
 
   decode(path: string, bytes: Uint8Array, answer: AssetAnswer<SoundClip>): void {
-    // Decoding takes the buffer away from whoever else holds it.
+    // Decoding detaches the buffer, so it gets a copy.
     this.context.decodeAudioData(bytes.slice().buffer).then(
       data => answer(null, { path, duration: data.duration, data }),
       () => answer(new Error(`the sound "${path}" cannot be decoded`), null),
@@ -46,7 +45,7 @@ export class BrowserAudio implements Audio {
 
   private isEcho(clip: SoundClip): boolean {
     const { currentTime } = this.context;
-    if (currentTime - (this.begun.get(clip) ?? -ONE) < ONE) return true;
+    if (currentTime - (this.begun.get(clip) ?? -ECHO_TIME) < ECHO_TIME) return true;
     this.begun.set(clip, currentTime);
     return false;
   }
@@ -71,7 +70,7 @@ class ContextVoice implements Voice {
   onEnd = () => {};
   private readonly gain: GainNode;
   private source: AudioBufferSourceNode | null = null;
-  /** Where in the clip it goes on, and when it did so last, in seconds. */
+  /** Where in the clip it resumes, and when it last did so, in seconds. */
   private position = 0;
   private startedAt = 0;
   private ended = false;
@@ -121,7 +120,7 @@ class ContextVoice implements Voice {
     this.onEnd();
   }
 
-  /** A source plays only once; whoever goes on needs a new one. */
+  /** A source can be played only once; to resume, another one is made. */
   private release(): void {
     if (!this.source) return;
     this.source.onended = null;

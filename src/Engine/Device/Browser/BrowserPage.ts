@@ -12,7 +12,7 @@ export class BrowserPage implements Page {
     (window as unknown as Record<string, unknown>)[name] = value;
   }
 
-  /** By the old way of a selected text field, which works without a permission and in every host. */
+  /** Uses a selected text field, which needs no permission and works in every host. */
   copyText(text: string): boolean {
     const area = document.createElement('textarea');
     area.value = text;

@@ -1,7 +1,7 @@
 import type { SystemFacts } from '../Device';
 import { readLanguage } from '../language';
 
-/** Names and versions as user agents write them; the first that fits holds. */
+/** Names and versions as user agents write them; the first match counts. */
 const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows', /Windows NT ([\d.]+)/],
   ['Android', /Android ([\d.]+)/],
@@ -10,7 +10,7 @@ const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Linux', /Linux()/],
 ];
 
-/** Browsers name those whose pages they want to be shown as well, so the special ones come first. */
+/** Many browsers also name others, to be shown the same pages, so the special ones come first. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
   ['wechat', /MicroMessenger\/([\d.]+)/],
   ['edge', /Edg(?:e|A|iOS)?\/([\d.]+)/],
@@ -25,7 +25,7 @@ const BROWSERS: [name: string, pattern: RegExp][] = [
 export function browserSystem(userAgent: string, language: string, touchPoints: number): SystemFacts {
   const [os, osVersion] = recognise(userAgent, SYSTEMS);
   const [browserType, browserVersion] = recognise(userAgent, BROWSERS);
-  // Tablets of Apple call themselves desktop machines, but only they have a touch screen.
+  // Apple's tablets call themselves desktop machines, but only tablets have a touch screen.
   const isTablet = os === 'OS X' && touchPoints > 1;
   return {
     isNative: false,

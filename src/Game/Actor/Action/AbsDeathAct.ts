@@ -3,7 +3,7 @@ import { ActionType } from '#core/Actor/ActionType';
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import type { BattleActor } from '../BattleActor';
 
-/** The dead one is hidden, and is dead for a while. */
+/** Hides a dead unit for a while. */
 export abstract class AbsDeathAct extends AbsAction<BattleActor> {
   override readonly type = ActionType.Block;
   protected override readonly status = ActorStatus.Die;

@@ -10,12 +10,12 @@ export abstract class AbsWalkAct<Actor extends AbsActor, Args = any> extends Abs
   protected hasTarget = false;
   protected targetX = 0;
   protected targetY = 0;
-  /** Left of the way. */
+  /** The remaining distance. */
   protected distance = 0;
   private directionX = 0;
   private directionY = 0;
 
-  /** Measures the way to a point. */
+  /** Heads for a point. */
   protected walkTo(x: number, y: number): void {
     const { entity } = this.actor;
     this.hasTarget = true;
@@ -43,13 +43,13 @@ export abstract class AbsWalkAct<Actor extends AbsActor, Args = any> extends Abs
     this.upZindex();
   }
 
-  /** Puts the walker on the very point. */
+  /** Puts the walker exactly on the point. */
   protected arrive(): void {
     this.actor.setPosition(this.targetX, this.targetY);
     this.upZindex();
   }
 
-  /** Whatever stands lower is drawn in front. */
+  /** Lower units are drawn in front. */
   protected upZindex(): void {
     const { entity } = this.actor;
     entity.zIndex = MathUtils.getZIndex(entity.y);

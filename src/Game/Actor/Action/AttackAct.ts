@@ -15,13 +15,13 @@ const CAST_DELAY = 0.3;
 /** Seconds that an attack takes if its animation is missing. */
 const LENGTH = 0.6;
 
-/** Turns to the target and swings; the skill is cast on the way, if nothing comes between. */
+/** Turns to the target and attacks. The skill is cast during the animation, unless that is interrupted. */
 export class AttackAct extends AbsAction<BattleActor, SkillInfo> {
   override readonly type = ActionType.Block;
   protected override readonly status = ActorStatus.Attack;
 
   private skill: SkillInfo | null = null;
-  /** Stays, also when the unit turns to another one meanwhile. */
+  /** Kept even if the unit chooses another target meanwhile. */
   private target: BattleActor | null = null;
   private castIn = 0;
   private endIn = 0;
@@ -30,7 +30,7 @@ export class AttackAct extends AbsAction<BattleActor, SkillInfo> {
     const { actor } = this;
     this.skill = skill;
     this.target = actor.target;
-    // What a puppet casts is told by its own client.
+    // What a puppet casts is reported by its own client.
     this.castIn = actor.isAi ? CAST_DELAY / (actor.scene?.timeScale ?? 1) : 0;
     if (this.target) this.turnTo(this.target);
     this.endIn = isShown(actor.playAnim(ANIMATION, 1, true)) ? 0 : LENGTH;
@@ -84,7 +84,7 @@ export class AttackAct extends AbsAction<BattleActor, SkillInfo> {
   }
 }
 
-/** A model without the animation tells its end in every step. */
+/** A model without the animation reports its end in every step. */
 function isShown(entry: TrackEntry | null): boolean {
   return entry !== null && entry.duration > 0;
 }

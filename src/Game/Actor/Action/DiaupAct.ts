@@ -9,7 +9,7 @@ type Throw = [direction: number, distance: number, height: number, speed: number
 /** Pixels for one of the skill's units of height. */
 const HEIGHT = 4;
 
-/** Thrown up and back. */
+/** Knocks the unit up and back. */
 export class DiaupAct extends AbsAction<BattleActor, Throw> {
   override readonly type = ActionType.Block;
   protected override readonly status = ActorStatus.Repel;
@@ -25,7 +25,7 @@ export class DiaupAct extends AbsAction<BattleActor, Throw> {
     return true;
   }
 
-  /** The last step of the way is not taken. */
+  /** The last, incomplete step is left out. */
   protected override onUpdate(dt: number): void {
     if (this.flight.distance > this.speed * dt) this.flight.update(dt);
     else this.finish();

@@ -3,7 +3,7 @@ import type { BattleActor } from '../BattleActor';
 
 /** A throw through the air: the unit moves over the ground, its model in an arc above it. */
 export class Flight {
-  /** Left of the way. */
+  /** The remaining distance. */
   distance = 0;
   private directionX = 0;
   private directionY = 0;
@@ -11,7 +11,7 @@ export class Flight {
   private time = 0;
   private launch = 0;
   private gravity = 0;
-  /** Where its model stands when it is not in the air. */
+  /** The height of its model when it is not in the air. */
   private ground = 0;
 
   constructor(private readonly actor: BattleActor) {}

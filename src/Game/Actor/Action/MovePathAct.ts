@@ -9,10 +9,10 @@ import { MoveToAct } from './MoveToAct';
 /** `MonsterData.type` of those that jump. */
 const JUMPER = 2;
 
-/** Walks from cell to cell. Without a path it goes on with the one before, to the cell that it was headed for. */
+/** Walks from cell to cell. Without a path it goes on along the previous one, to the cell that it was heading for. */
 export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
   private path: readonly BoardCell[] | null = null;
-  /** Of the cell that is headed for. */
+  /** The index of the cell that it is heading for. */
   private index = 0;
 
   protected override onStart(path: readonly BoardCell[] | null): boolean {
@@ -62,13 +62,13 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
     this.enter(cell);
   }
 
-  /** A living tower on the way is what a monster fights. */
+  /** Monsters fight the living towers in their way. */
   private lookAtTower({ tower }: BoardCell): void {
     if (!tower || tower.isFallen) return;
     if (tower.type === ActorType.Card || tower.type === ActorType.Hero) this.actor.target = tower;
   }
 
-  /** A walker belongs where it is headed for. */
+  /** A walker counts as being on the cell that it is heading for. */
   private enter({ landType, team }: BoardCell): void {
     const { actor } = this;
     if (actor.langType !== landType) {
@@ -82,7 +82,7 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
     }
   }
 
-  /** From before the city, some leap onto a free cell in the city. */
+  /** Some monsters leap from outside the city onto a free cell in it. */
   private tryJump(from: BoardCell): void {
     const { actor, path } = this;
     if (actor.info.type !== JUMPER || from.landType !== LandType.Moat) return;

@@ -2,7 +2,7 @@ import { MathUtils } from '#core/Utils/MathUtils';
 import type { BattleActor } from '../BattleActor';
 import { AbsWalkAct } from './AbsWalkAct';
 
-/** The base of how units of a battle walk. */
+/** The base of walking in a battle. */
 export abstract class MoveToAct<Args = any> extends AbsWalkAct<BattleActor, Args> {
   protected override upZindex(): void {
     const { entity, zIdxOffset } = this.actor;

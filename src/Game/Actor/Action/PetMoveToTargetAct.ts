@@ -4,7 +4,7 @@ import { MoveToAct } from './MoveToAct';
 /** How near a pet goes, as a share of its skill's reach. */
 const NEAR = 0.7;
 
-/** A pet follows its target until that is well within reach. */
+/** A pet follows its target until it is well within reach. */
 export class PetMoveToTargetAct extends MoveToAct {
   private stopDistance = 0;
 
@@ -33,7 +33,7 @@ export class PetMoveToTargetAct extends MoveToAct {
     if (this.isRunning && this.distance >= this.stopDistance) super.onUpdate(dt);
   }
 
-  /** Before everybody else. */
+  /** Drawn in front of everything else. */
   protected override upZindex(): void {
     this.actor.entity.zIndex = Node.MAX_Z - 5;
   }

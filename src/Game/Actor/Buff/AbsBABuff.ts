@@ -6,21 +6,21 @@ import type { BattleActor } from '../BattleActor';
 import { EffectActor } from '../EffectActor';
 import { EffectType } from '../EffectType';
 
-/** The parts of a hit that a shield lets through and that it loses itself. */
+/** The part of a hit that gets through a shield, and the part that the shield loses. */
 export interface HarmShare {
   hp: number;
   shield: number;
 }
 
 /**
- * A buff of a battle, over its row. What a mode does stands in its class (see `buffModes`): on a start, an end or a
- * period by the hooks of `AbsBuff`, on the rest by those below.
+ * A buff in a battle, with its row. Each mode has a class (see `buffModes`), which reacts to the buff's start, end and
+ * interval by the hooks of `AbsBuff`, and to other events by those below.
  */
 export abstract class AbsBABuff extends AbsBuff<BattleActor> {
   readonly data: BuffData;
   /** The attack per cent of the unit that gave it. */
   fromActorAtkPer = 0;
-  /** The holder has brought it on himself. */
+  /** Whether it comes from the holder's own skill. */
   isOwn = false;
   private effect: EffectActor | null = null;
 
@@ -39,7 +39,7 @@ export abstract class AbsBABuff extends AbsBuff<BattleActor> {
     return false;
   }
 
-  /** Adds what it gives to the attributes of its holder. */
+  /** Adds its bonus to the holder's attributes. */
   addTo(_attr: Attr): void {}
 
   /** The holder has survived a hit. */
@@ -48,7 +48,7 @@ export abstract class AbsBABuff extends AbsBuff<BattleActor> {
   /** The holder has survived a skill that shows its hits. */
   onAttacked(): void {}
 
-  /** What becomes of a hit while the holder has a shield; null for buffs that are none. */
+  /** How a hit is split while the holder has a shield; null for buffs that are not shields. */
   shareHarm(_damage: number): HarmShare | null {
     return null;
   }

@@ -3,7 +3,10 @@ import { ActorType } from '#core/Actor/ActorType';
 import { BattleUtils } from '../../Utils/BattleUtils';
 import { AbsBABuff } from './AbsBABuff';
 
-/** Counts the monsters that fall in the battle. Values: chance, length of a round, gain, most that counts of a round. */
+/**
+ * Counts the monsters that die in the battle. Values: chance, deaths in a round, gain, most deaths that count in a
+ * round.
+ */
 export abstract class AbsDeathCountBuff extends AbsBABuff {
   private deaths = 0;
 

@@ -9,15 +9,15 @@ import { AbsDotHarmBuff } from './AbsDotHarmBuff';
 const REACHED: readonly ActorType[] = [ActorType.Monster, ActorType.Card, ActorType.Soldier];
 
 /**
- * Lets what still burns, poisons or bleeds the holder take effect at once. Values: chance, more harm in per cent, and
- * for those that reach the neighbours how far and how many; the others are each kind's own.
+ * Deals all the remaining damage of the holder's burns, poisons or wounds at once. Values: chance, extra damage in per
+ * cent and, for those that reach the neighbours, how far and how many; the other values depend on the mode.
  *
- * The harm can kill the holder. All buffs of a monster end with it, this one too, and `actor` is gone.
+ * The damage can kill the holder. That ends all buffs of a monster, including this one, and `actor` is gone.
  */
 export abstract class AbsDetonateDotHarmBuff extends AbsBABuff {
   constructor(
     id: number,
-    /** What the harm that it sets off counts as. */
+    /** The type of damage that it sets off. */
     private readonly hurtType: HurtType,
   ) {
     super(id);
@@ -45,7 +45,7 @@ export abstract class AbsDetonateDotHarmBuff extends AbsBABuff {
     unit.changeHp(-Math.floor(harm * (1 + 0.01 * unit.dotDmgPer)), this.hurtType);
   }
 
-  /** Some of those who stand near the holder on his side. */
+  /** Random units near the holder and in the same camp. */
   protected findMyCampActors(holder: BattleActor): BattleActor[] {
     const [, , range, count] = this.param;
     if (count <= 0 || !holder.scene) return [];

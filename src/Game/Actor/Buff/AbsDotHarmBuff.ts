@@ -2,7 +2,10 @@ import { HurtType } from '../../Utils/HurtType';
 import { AbsBABuff } from './AbsBABuff';
 import { baseOf } from './baseOf';
 
-/** Takes hit points at once and in each period. Values: of what, how many per cent, and the period in seconds. */
+/**
+ * Deals damage at once and then at an interval. Values: what the percentage applies to (see `baseOf`), the percentage,
+ * and the interval in seconds.
+ */
 export class AbsDotHarmBuff extends AbsBABuff {
   constructor(
     id: number,
@@ -28,7 +31,7 @@ export class AbsDotHarmBuff extends AbsBABuff {
     return Math.floor(baseOf(this.actor!.attr, base) * percent * 0.01);
   }
 
-  /** What it would still take until its end. */
+  /** The damage that it would still deal. */
   getRemainHarm(): number {
     const period = this.param[2];
     return period > 0 ? Math.ceil(this.time / period) * this.getOneHarm() : 0;

@@ -11,14 +11,14 @@ import type { AbsBABuff, HarmShare } from './AbsBABuff';
 import { buffModes } from './buffModes';
 
 const BY_MODE = 1;
-/** Whose buffs the log tells. */
+/** The units whose buffs are logged. */
 const LOGGED: readonly ActorType[] = [ActorType.Card, ActorType.Pet];
 
 /** The buffs of a unit, and what they add to its attributes. */
 export class BuffCtrl extends AbsBuffCtrl<BattleActor, AbsBABuff> {
   readonly attr = new Attr();
 
-  /** Takes a buff by its id; it starts with the holder's next step. Null where the unit or the limits refuse it. */
+  /** Adds a buff by its id; it starts in the holder's next update. Returns null if the unit or the limits refuse it. */
   addBuff(id: number): AbsBABuff | null {
     const row = BuffCfg.ins.getData(id);
     const make = row && buffModes[row.mod];
@@ -30,7 +30,7 @@ export class BuffCtrl extends AbsBuffCtrl<BattleActor, AbsBABuff> {
     return this.add(make(id));
   }
 
-  /** The oldest gives way to a new one. One that only waits does not. */
+  /** The oldest running buff makes way for a new one; buffs that have not started yet do not. */
   private makeRoom(row: BuffData): boolean {
     const { overlay, overType, id, mod } = row;
     if (overlay <= 0) return true;
@@ -61,7 +61,7 @@ export class BuffCtrl extends AbsBuffCtrl<BattleActor, AbsBABuff> {
     return this.buffs.filter(buff => buff.data.bufftype === type);
   }
 
-  // What the holder goes through
+  // Events of the holder
 
   onHurted(): void {
     for (const buff of [...this.buffs]) buff.onHurted();

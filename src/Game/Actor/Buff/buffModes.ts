@@ -28,13 +28,13 @@ import { Buff208 } from './Mode/Buff208';
 
 type MakeBuff = (id: number) => AbsBABuff;
 
-/** What the column `mod` of the table "buff" means, and how a buff that does it is made. */
+/** The modes in the column `mod` of the table "buff", each with what creates its buffs. */
 export const buffModes: Readonly<Record<number, MakeBuff>> = {
   /** Heals again and again. */
   1: id => new Buff1(id),
-  /** Monsters that fall raise the attack. */
+  /** Each monster that dies raises the attack. */
   2: id => new Buff2(id),
-  /** Monsters that fall heal. */
+  /** Monsters that die heal. */
   3: id => new Buff3(id),
   /** Freezes. */
   4: id => new Buff4(id),
@@ -46,7 +46,7 @@ export const buffModes: Readonly<Record<number, MakeBuff>> = {
   8: id => new JobAttrBABuff(id, 'def'),
   /** A share of the giver's attack bonus. */
   9: id => new Buff9(id),
-  /** Hides, and keeps from hiding. */
+  /** Hides, and reveals. */
   10: id => new Buff10(id),
   11: id => new Buff11(id),
   /** Skills cool down faster. */
@@ -59,7 +59,7 @@ export const buffModes: Readonly<Record<number, MakeBuff>> = {
   /** Any attributes, for all jobs or for one. */
   16: id => new Buff16(id),
 
-  /** A skill for those who are badly hurt, and for those who are hit often. */
+  /** Gives a skill to a unit that is badly hurt, or that is hit often. */
   101: id => new Buff101(id),
   102: id => new Buff102(id),
 
@@ -80,7 +80,7 @@ export const buffModes: Readonly<Record<number, MakeBuff>> = {
   202: id => new AttrBABuff(id, 'decDmg'),
   /** A shield. */
   203: id => new Buff203(id),
-  /** More harm from what burns, poisons and the like. */
+  /** More damage from burns, poison and the like. */
   204: id => new Buff204(id),
   /** Invincible. */
   205: id => new Buff205(id),

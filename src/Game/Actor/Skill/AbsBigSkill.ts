@@ -13,7 +13,7 @@ import { AbsGameActor } from '../AbsGameActor';
 import type { BattleActor } from '../BattleActor';
 import { isInstant } from './isInstant';
 
-/** Per cent of the hit points that it takes from monsters of which nothing else is said. */
+/** The damage, in per cent of the hit points, for kinds of monsters without a value of their own. */
 const USUAL_HARM = 20;
 
 /** Strikes every monster of the field for a share of its hit points, whatever its defence. Nobody casts it. */

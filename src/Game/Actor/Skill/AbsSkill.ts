@@ -64,14 +64,14 @@ enum Depth {
 /**
  * One shot of a cast skill: a projectile, a beam, an area, a blade.
  *
- * Its kind (see `skillKinds`) places it in `init` and moves it in `onUpdate`. What it does to units stands here: it
- * ticks now and then, each tick finds who is hit, and each hit deals damage, buffs and knock-backs. Only the client
- * that simulates the caster does that; elsewhere the same shot just flies.
+ * Its kind (see `skillKinds`) places it in `init` and moves it in `onUpdate`. Its effect on units is handled here: each
+ * tick finds the units that are hit, and each hit deals damage, buffs and knock-backs. Only the client that simulates
+ * the caster does this; on the other one the shot is only shown.
  */
 export abstract class AbsSkill extends AbsGameActor {
   override readonly type = ActorType.Skill;
 
-  /** Whom it must not hit again; shots without one hit anew at each tick. */
+  /** The units that it must not hit again; without it, each tick can hit all of them. */
   hurters: SkillHurters | null = null;
 
   readonly caster: BattleActor;
@@ -81,19 +81,19 @@ export abstract class AbsSkill extends AbsGameActor {
   angle: number;
   protected readonly startLocation: Point | null;
   protected readonly endLocation: Point | null;
-  /** What it shows where its row names no model. */
+  /** The model to show if its row names none. */
   protected readonly ownModel: string = '';
-  /** Whether it ends if it gets no model, as what cannot move or strike without one. */
+  /** Whether it ends if the model is missing, since it cannot move or strike without one. */
   protected readonly needsModel: boolean = false;
 
   /** Where the caster stood. */
   protected readonly casterPoint: Point;
-  /** Left to live; 0 without end. */
+  /** Seconds that are left; 0 for no limit. */
   protected skillTime: number;
   protected interval: number;
   protected intervalCount: number;
 
-  /** Where it flies, as a share of each step, and how far still. */
+  /** The direction in which it flies, with a length of 1, and the remaining distance. */
   protected directionX = 0;
   protected directionY = 0;
   protected distance = 0;
@@ -124,7 +124,7 @@ export abstract class AbsSkill extends AbsGameActor {
     if (!this.isValid) return;
     this.initSkillDepth();
     this.loadSkillModel();
-    // Some find out only with their model that there is nobody to aim at.
+    // Some kinds only find out when their model is loaded that there is nobody to aim at.
     if (!this.isValid) return;
     addSelfBuff(caster, info);
     if (caster.type !== ActorType.Monster) {
@@ -139,7 +139,7 @@ export abstract class AbsSkill extends AbsGameActor {
   /** Places the shot. A kind that finds nothing to aim at calls `giveUp`. */
   protected init(): void {}
 
-  /** The shot does not appear, or vanishes without an effect. */
+  /** Removes the shot without any effect. */
   protected giveUp(): void {
     this.setStatus(ActorStatus.Recycle);
   }
@@ -230,12 +230,12 @@ export abstract class AbsSkill extends AbsGameActor {
     return this.target;
   }
 
-  /** The target, or another one in place of one that has left. */
+  /** The target, or another one if it has left. */
   protected takeTarget(): BattleActor | null {
     return this.target?.isValid ? this.target : this.findTarget();
   }
 
-  /** Heads for a point and measures the way. */
+  /** Heads for a point. */
   protected aimAt({ x, y }: Point): void {
     const { entity } = this;
     const distance = MathUtils.distance2(entity.x, entity.y, x, y);
@@ -244,14 +244,14 @@ export abstract class AbsSkill extends AbsGameActor {
     this.directionY = distance > 0 ? (y - entity.y) / distance : 0;
   }
 
-  /** Heads into a direction in degrees, for a way of that length. */
+  /** Heads in a direction in degrees, for a distance. */
   protected aimAlong(degrees: number, distance: number): void {
     this.distance = distance;
     this.directionX = Math.cos(degrees * MathUtils.Deg2Rad);
     this.directionY = Math.sin(degrees * MathUtils.Deg2Rad);
   }
 
-  /** Turns the picture, which points up, to where the shot heads. */
+  /** Turns the picture, which points up, in the direction of the flight. */
   protected face(): void {
     this.entity.rotation = Math.atan2(this.directionY, this.directionX) * MathUtils.Rad2Deg - 90;
   }
@@ -264,12 +264,12 @@ export abstract class AbsSkill extends AbsGameActor {
 
   // Life
 
-  /** Whether it still moves and strikes; one that fades out does not. */
+  /** Whether it still moves and strikes; not while it fades out. */
   protected get isLive(): boolean {
     return !this.isEnding && this.isValid;
   }
 
-  /** Ticks in its intervals until its time is over. Kinds that fly do their own, or theirs and this. */
+  /** Ticks at its interval until its time is over. Kinds that fly replace this or add to it. */
   protected override onUpdate(dt: number): void {
     if (!this.isLive) return;
     const { row } = this;
@@ -299,7 +299,7 @@ export abstract class AbsSkill extends AbsGameActor {
     if (isOver(this.skillTime)) this.toPool();
   }
 
-  /** Takes effect, and ends with that. */
+  /** Takes effect, and ends. */
   protected strike(): void {
     this.dealWith();
     this.toPool();
@@ -351,7 +351,7 @@ export abstract class AbsSkill extends AbsGameActor {
     return (unit.camp === this.caster.camp) === isForOwnSide(this.row) && !this.hurters?.has(unit.objId);
   }
 
-  /** A tick that strikes around itself, and not only its target. */
+  /** Whether a tick strikes an area, and not only the target. */
   protected get isArea(): boolean {
     return this.row.targetNum > 1;
   }
@@ -370,7 +370,7 @@ export abstract class AbsSkill extends AbsGameActor {
   private findVictims(): Found[] {
     const { row, target, isArea } = this;
     const found: Found[] = [];
-    // What a player lets go looks for its victims where it lands.
+    // A skill that the player has dragged to its place looks for victims there.
     if (row.type !== SkillType.Pet && this.filterTarget(target)) {
       const hit = isArea ? findHit(this, target, this.entity.position) : { unit: target, distance: 0 };
       if (hit) found.push(hit);
@@ -378,12 +378,12 @@ export abstract class AbsSkill extends AbsGameActor {
     if (row.targetNum <= 1 && found.length > 0) return found;
     const centre = target?.isValid ? target.entity.position : this.entity.position;
     const { units, count, x, y, reach } = this.scene!.standing;
-    // Most stand too far away, which their circles tell without a look at them.
+    // Most units are too far away, which comparing circles shows quickly.
     const isMeasured = row.collideType === CollideType.Distance;
     const { x: fromX, y: fromY } = isMeasured ? centre : this.entity;
     const ownReach = farthestHit(row, this.reach);
     const isByDistance = isMeasured && row.targetNum > 1;
-    // The nearest are known only when all were measured; else the first that are found are enough.
+    // To find the nearest, all have to be measured; otherwise the first ones will do.
     const enough = isByDistance ? Number.POSITIVE_INFINITY : row.targetNum;
     for (let index = 0; index < count && found.length < enough; index++) {
       const far = isMeasured ? ownReach : ownReach + reach[index];
@@ -466,7 +466,7 @@ export abstract class AbsSkill extends AbsGameActor {
     this.castNext(next, this.target, location);
   }
 
-  /** The skill that follows, if there is one and chance is for it. */
+  /** The skill that follows, if there is one and its chance comes true. */
   protected drawNext(): SkillInfo | null {
     const id = this.info.nextStageSkills;
     const row = id ? SkillCfg.ins.getData(id) : null;
@@ -474,12 +474,12 @@ export abstract class AbsSkill extends AbsGameActor {
   }
 
   protected castNext(skill: SkillInfo, target: BattleActor | null, location: Point | null): void {
-    // At its beginning the shot is in no scene yet.
+    // When the shot begins, it is not in a scene yet.
     this.caster.scene?.cast(skill, this.caster, target, this.hurters, location);
   }
 }
 
-/** From its place, as far as it is known without the unit. */
+/** How far from its position it can hit, apart from the size of the unit. */
 function farthestHit({ collideType, range }: SkillData, reach: number): number {
   if (collideType === CollideType.Distance) return range;
   return collideType === CollideType.Cells ? Number.MAX_SAFE_INTEGER : reach;

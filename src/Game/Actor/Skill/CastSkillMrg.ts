@@ -43,7 +43,7 @@ export class CastSkillMrg extends AbsObject {
     skill.cooldown();
   }
 
-  /** The timelines go by the server's clock, and each lets one shot go in a frame. */
+  /** The timelines follow the server's clock, and each starts one shot in a frame at most. */
   update(): void {
     if (this.timelines.length === 0) return;
     for (const timeline of this.timelines) timeline.update();
@@ -69,7 +69,7 @@ export class CastSkillMrg extends AbsObject {
     if (row.audio && index === 0 && !SoundMrg.haveAudio(row.audio)) SoundMrg.playAudio(row.audio);
   }
 
-  /** Each further shot of a burst at random targets takes another one. */
+  /** In a burst at random targets, each further shot chooses a new one. */
   private needsNewTarget({ skill, index }: ShotRequest): boolean {
     const { lockType, targetType } = skill.data!;
     return index !== 0 && lockType === 1 && targetType === 2 && !kindOf(skill)?.keepsTarget;
@@ -95,7 +95,7 @@ export class CastSkillMrg extends AbsObject {
   }
 }
 
-/** The partner lays out the same pattern. What a puppet casts is known where it comes from. */
+/** Tells the partner, whose client lays out the same pattern. What a puppet casts is known there already. */
 function tellCast({ caster, skill, target, angle }: ShotRequest): void {
   if (!caster.isAi) return;
   const { x, y } = caster.entity;

@@ -1,4 +1,4 @@
-/** Whom a shot has hit, or all shots of a chain together. */
+/** The units that a shot has hit, or all shots of a chain together. */
 export class SkillHurters {
   private readonly ids = new Set<number>();
 

@@ -6,7 +6,7 @@ import type { SkillHurters } from './SkillHurters';
 
 /** One shot to be made. */
 export interface ShotRequest {
-  /** Its number in the pattern, where that counts. Only the first is heard. */
+  /** Its index in the pattern, if that matters. Only the first shot makes a sound. */
   index: number | null;
   skill: SkillInfo;
   caster: BattleActor;
@@ -18,7 +18,7 @@ export interface ShotRequest {
   endLocation: Point | null;
 }
 
-/** What a pattern is laid out from. */
+/** What a pattern is given. */
 export interface Cast {
   /** The shot as it is aimed. */
   first: ShotRequest;
@@ -28,7 +28,7 @@ export interface Cast {
   delay: number;
 }
 
-/** A shot with its time in seconds from the cast; null makes it at once. Times rise. */
+/** A shot with its time in seconds after the cast; null for at once. Times are in ascending order. */
 export interface PlannedShot extends ShotRequest {
   at: number | null;
 }
@@ -68,7 +68,7 @@ const SPIRAL_START: Point = { x: 0, y: 600 };
 /** Frames a second for which the spirals' angles are made. */
 const FRAME_RATE = 60;
 
-/** Spirals around one place, each turned against the one before as far as that has flown meanwhile. */
+/** Spirals around one point. Each is turned by as far as the previous one has flown meanwhile. */
 export const spirals: Pattern = ({ first, count, delay }) => {
   const { caster, target, skill } = first;
   if (delay <= 0 || count <= 1 || !target) return [];

@@ -5,7 +5,7 @@ import { SyncMrg } from '../../Manager/SyncMrg';
 import { SyncType } from '../../Protocol/BattleSync';
 import type { BattleActor } from '../BattleActor';
 
-/** Heals the caster, or the first of his camp who are hurt, by his attack. */
+/** Heals the caster, or the first hurt units of its camp, by a share of its attack. */
 export function recoverByAttr(caster: BattleActor, row: SkillData): void {
   const amount = Math.ceil(caster.attr.atk * row.skillRate);
   const friends = isForCaster(row) ? [caster] : friendsOf(caster);
@@ -19,7 +19,7 @@ function friendsOf({ camp, scene }: BattleActor): BattleActor[] {
   return scene?.actors.filter(unit => unit.type !== ActorType.Pet && unit.camp === camp) ?? [];
 }
 
-/** A partner's unit is healed by his device, which tells what became of it. */
+/** A partner's unit is healed by the partner's device, which reports the result. */
 function heal(unit: BattleActor, amount: number): void {
   if (unit.isAi || !SyncMrg.ins.hasPartner) {
     unit.changeHp(amount);

@@ -4,7 +4,7 @@ import { SyncType } from '../../Protocol/BattleSync';
 import { BattleUtils } from '../../Utils/BattleUtils';
 import type { BattleActor } from '../BattleActor';
 
-/** Gives a caster what the skill does for him. What a puppet's skill gives it comes from its own client. */
+/** Gives the caster the buff that the skill has for it. A puppet's buffs come from its own client. */
 export function addSelfBuff(caster: BattleActor, { data }: SkillInfo): void {
   const [buff] = data!.selfbuff;
   if (!buff || caster.isDie || !caster.isAi) return;
@@ -13,7 +13,7 @@ export function addSelfBuff(caster: BattleActor, { data }: SkillInfo): void {
   SyncMrg.ins.addSync(SyncType.AddBuff, [{ aid: caster.id, buff }]);
 }
 
-/** Puts the skill's buffs on whom it has hit, each by its chance. */
+/** Gives the skill's buffs to a unit that it has hit, each by its chance. */
 export function addTargetBuffs(caster: BattleActor, skill: SkillInfo, unit: BattleActor): void {
   const { targetBuffs, targetBuffRates } = skill;
   if (targetBuffs.length === 0 || unit.isDie) return;
@@ -27,7 +27,7 @@ export function addTargetBuffs(caster: BattleActor, skill: SkillInfo, unit: Batt
   if (taken.length > 0) SyncMrg.ins.addSync(SyncType.AddBuff, taken);
 }
 
-/** Takes these buffs off instead. */
+/** Removes these buffs instead. */
 export function removeTargetBuffs({ targetBuffs }: SkillInfo, unit: BattleActor): void {
   if (targetBuffs.length === 0 || unit.isDie) return;
   for (const id of targetBuffs) {

@@ -25,13 +25,13 @@ import { AbsSkillKind21 } from './Kind/AbsSkillKind21';
 
 interface SkillKind {
   shot: (new (request: ShotRequest) => AbsSkill) & Pick<typeof AbsSkill, 'create'>;
-  /** How the shots of a cast are laid out; by themselves, in a ring or in a burst if not given. */
+  /** How the shots of a cast are laid out; if not given, a single shot, a ring or a burst. */
   pattern?: Pattern;
-  /** All shots of a burst go to the first one's target, where others may take a new one. */
+  /** Whether all shots of a burst go to the first one's target; otherwise each may choose a new one. */
   keepsTarget?: boolean;
 }
 
-/** What the column `kind` of the table "skill" means, and who plays it. */
+/** The kinds in the column `kind` of the table "skill", each with its class. */
 const skillKinds: Readonly<Record<number, SkillKind>> = {
   /** Over the whole field. */
   0: { shot: AbsSkillKind13 },
@@ -43,13 +43,13 @@ const skillKinds: Readonly<Record<number, SkillKind>> = {
   3: { shot: AbsSkillKind3 },
   /** In an arc to where the target was. */
   4: { shot: AbsSkillKind4 },
-  /** After the target. */
+  /** Follows the target. */
   5: { shot: AbsSkillKind5 },
-  /** After the target, out of any direction. */
+  /** Follows the target, after a start in any direction. */
   6: { shot: AbsSkillKind6 },
   /** Around the caster, for a while. */
   7: { shot: AbsSkillKind7 },
-  /** Into four directions. */
+  /** In four directions. */
   8: { shot: AbsSkillKind8, pattern: fourWays },
   /** Straight through everybody. */
   9: { shot: AbsSkillKind9, keepsTarget: true },

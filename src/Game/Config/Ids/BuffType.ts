@@ -1,4 +1,4 @@
-/** Whether a buff does its holder good. */
+/** Whether a buff helps or harms its holder. */
 export enum BuffType {
   Buff = 1,
   /** Refused while the holder is invincible. */

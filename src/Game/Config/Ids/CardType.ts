@@ -1,5 +1,5 @@
-/** The kinds of cards, as the card table numbers them. Others are the sunflower and its like. */
+/** The kinds of cards, as the card table numbers them. Other numbers are used for sunflowers and similar pieces. */
 export enum CardType {
-  /** Stands in the roster: it can be owned, grown and deployed. */
+  /** Part of the roster: it can be owned, upgraded and deployed. */
   Roster = 2,
 }

@@ -1,4 +1,4 @@
-/** Places of battle that have a screen of their own. */
+/** Chapters that have a screen of their own. */
 export enum ChapterId {
   Arena = 6001,
   GuildBoss = 9001,

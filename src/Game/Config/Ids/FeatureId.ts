@@ -1,4 +1,4 @@
-/** The features that open as the player gets on: rows of the table `actionOpen`. */
+/** The features that open in the course of the game: rows of the table `actionOpen`. */
 export enum FeatureId {
   // The tabs of the main screen
   King = 1,

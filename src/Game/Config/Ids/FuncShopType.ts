@@ -2,6 +2,6 @@
 export enum FuncShopType {
   Arena = 1,
   Guild = 2,
-  /** Sells shards of the cards that the player owns; they have their cards' ids. */
+  /** Sells shards of the cards that the player owns. The goods have the ids of these cards. */
   Exchange = 3,
 }

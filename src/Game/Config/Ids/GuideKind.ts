@@ -1,4 +1,4 @@
-/** How a step is passed: `kind` of its row. */
+/** What completes a step: `kind` of its row. */
 export enum GuideKind {
   /** By itself. */
   Wait = 0,
@@ -8,6 +8,6 @@ export enum GuideKind {
   Tap = 2,
   /** By itself, when the target has been dragged to its goal. */
   Drag = 3,
-  /** By itself; a hand points meanwhile. */
+  /** By itself, while a hand points at the target. */
   Point = 4,
 }

@@ -1,13 +1,15 @@
-/** The items that code names: currencies, tickets and materials. Shards and equipment are known by the tables alone. */
+/**
+ * The items that are mentioned in code: currencies, tickets and materials. Shards and equipment only occur in tables.
+ */
 export enum ItemId {
   Gold = 1,
   Diamond = 2,
-  /** Bought with in the arena's shop. */
+  /** The currency of the arena's shop. */
   Jade = 7,
-  /** The guild's experience; it never lies in a bag. */
+  /** The guild's experience; never in a bag. */
   GuildStone = 8,
   GuildCoin = 9,
-  /** Bought with in the heroes' exchange. */
+  /** The currency of the heroes' exchange. */
   ExchangeCoin = 12,
 
   ArenaTicket = 31,

@@ -1,6 +1,8 @@
-/** What sets a skill off, as the skill table numbers it. Further numbers are cast whenever the unit is ready. */
+/**
+ * What triggers a skill, as the skill table numbers it. Skills with other numbers are cast whenever the unit is ready.
+ */
 export enum SkillType {
-  /** Let go by the player: a pet's. */
+  /** Cast by the player: a pet's skill. */
   Pet = 3,
   /** Cast once, and forgotten. */
   Once = 5,
@@ -8,9 +10,9 @@ export enum SkillType {
   // The king's star chart casts these. `SkillInfo.param` is the measure.
 
   Ready = 6,
-  /** So many monsters have come in. */
+  /** A certain number of monsters has come in. */
   CrowdedCity = 7,
-  /** The king has so many per cent left. */
+  /** The king's hit points have fallen to a certain percentage. */
   FewHitPoints = 8,
   BossInCity = 9,
   /** The king was hit. */

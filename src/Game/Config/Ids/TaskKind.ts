@@ -26,7 +26,7 @@ export enum TaskKind {
   SpendPower = 26,
   CardsOwned = 27,
   SlotLevel = 28,
-  /** To have passed the chapter that the task names. */
+  /** To have cleared the chapter that the task names. */
   PassChapter = 29,
   /** Pieces that are worn, of at least the quality that the task names. */
   WornQuality = 30,

@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** When a feature opens, and what it says of itself. */
+/** When a feature opens, and its texts. */
 export class ActionOpenData extends tableRow('actionOpen', {
   id: 'int',
   name: 'string?',
@@ -10,7 +10,7 @@ export class ActionOpenData extends tableRow('actionOpen', {
   openLevel: 'int',
   /** While closed: 0 hidden, 1 grey, 2 with a lock. */
   showType: 'int',
-  /** Said when a closed one is touched. */
+  /** Shown when the closed feature is touched. */
   tips: 'text',
   langTipsId: 'int?',
   showicon: 'int?',

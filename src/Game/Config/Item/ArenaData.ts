@@ -12,7 +12,7 @@ export class ArenaData extends tableRow('arena', {
   ap: 'int',
   winAp: 'int',
   lostAp: 'int?',
-  /** More points for each grade that the rival stands above. */
+  /** Additional points for each grade by which the rival is higher. */
   correctAp: 'float',
   win: 'int?',
   lose: 'int?',
@@ -20,7 +20,7 @@ export class ArenaData extends tableRow('arena', {
   incomePer: 'int',
   achieve: 'pairs',
 }) {
-  /** The points for a win. Rivals of higher grades are worth more, those of lower ones no less. */
+  /** The points for a win. Rivals of a higher grade are worth more, but those of a lower grade are not worth less. */
   winPoints(rivalGrade: number): number {
     return this.winAp + Math.floor(Math.max(0, rivalGrade - this.grade) * this.correctAp);
   }

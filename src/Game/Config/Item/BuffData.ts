@@ -11,7 +11,7 @@ export class BuffData extends tableRow('buff', {
   time: 'float',
   /** 1 counts all buffs of the same `mod` towards `overlay`, else those of the same id. */
   overType: 'int',
-  /** Most buffs at a time, 0 without limit. */
+  /** The maximum number of buffs at a time, 0 for no limit. */
   overlay: 'int',
   desc: 'string?',
   icon: 'string?',

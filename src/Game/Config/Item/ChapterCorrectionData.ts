@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** Texts and tags that the server can put in place of a chapter's own. */
+/** Texts and tags with which the server can replace those of a chapter. */
 export class ChapterCorrectionData extends tableRow('chapterCorrection', {
   id: 'int',
   chapterId: 'int?',

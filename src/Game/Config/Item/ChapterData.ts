@@ -19,7 +19,7 @@ export class ChapterData extends tableRow('chapter', {
   difficulty: 'int?',
   /** Main chapter that opens it. */
   chapterLimit: 'int',
-  /** Entries a day for its type, 0 without limit. */
+  /** Entries a day for its type, 0 for no limit. */
   times: 'int',
   /** Free sweeps a day. */
   sweep: 'int',
@@ -34,7 +34,7 @@ export class ChapterData extends tableRow('chapter', {
   sound: 'string?',
   /** Picture of the ground. */
   res: 'string',
-  /** The kind of country: what stands in the way there looks like it. */
+  /** The kind of landscape, which determines what obstacles look like. */
   base: 'string?',
   /** The document with its map, see `ChapterMap`. */
   map: 'string',
@@ -45,7 +45,7 @@ export class ChapterData extends tableRow('chapter', {
   lose: 'pairs?',
   winDrop: 'pairs?',
   loseDrop: 'pairs?',
-  /** Patrol income: each so many seconds an item and its count. */
+  /** Patrol income: an item, its count, and the seconds in which it is earned. */
   reward0: 'intLists',
   reward01: 'intLists?',
   /** More rewards of a dungeon. */
@@ -76,7 +76,7 @@ export class ChapterData extends tableRow('chapter', {
   /** The rules. */
   tips: 'text',
 }) {
-  /** What a patrol of so many milliseconds brings. */
+  /** The income of a patrol with this length in milliseconds. */
   patrolIncome(time: number): ItemAmount {
     return this.reward0
       .map(([seconds, item, count]) => [item, Math.floor(time / (seconds * 1000)) * count])

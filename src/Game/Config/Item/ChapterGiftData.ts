@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** A pack that a chapter brings. */
+/** A pack that is sold after a certain chapter. */
 export class ChapterGiftData extends tableRow('chapterGift', {
   id: 'int',
   /** It can be bought after that chapter. */
@@ -9,6 +9,6 @@ export class ChapterGiftData extends tableRow('chapterGift', {
   item: 'pairs',
   /** Per cent. */
   rebate: 'int',
-  /** Purchases for ever. */
+  /** Purchases in all. */
   limit: 'int',
 }) {}

@@ -2,7 +2,7 @@ import { tableRow } from '#core/Config/TableRow';
 
 /** An offer of the day. */
 export class DaySpecialOfferData extends tableRow('daySpecialOffer', {
-  /** Names its picture too. */
+  /** Also the name of its picture. */
   id: 'int',
   /** The product, 0 for a gift. */
   payId: 'int',

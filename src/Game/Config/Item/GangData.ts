@@ -4,9 +4,9 @@ import { tableRow } from '#core/Config/TableRow';
 export class GangData extends tableRow('gang', {
   id: 'int',
   level: 'int',
-  /** Completes the level. */
+  /** Experience that completes the level. */
   exp: 'int',
-  /** Most members. */
+  /** The maximum number of members. */
   member: 'int',
   viceLeader: 'int?',
   elder: 'int?',

@@ -5,7 +5,7 @@ import { statColumns } from './StatColumns';
 export class JobAdditionData extends tableRow('jobAddition', {
   /** The higher the better. */
   id: 'int',
-  /** Exactly so many cards. */
+  /** Exactly this many cards. */
   amount: 'int',
   icon: 'string',
   desc: 'text',

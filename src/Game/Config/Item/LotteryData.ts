@@ -17,14 +17,14 @@ export class LotteryData extends tableRow('lottery', {
   /** Price of ten. */
   cost10: 'pairs',
   level: 'int',
-  /** Completes the level. */
+  /** Experience that completes the level. */
   exp: 'int',
   /** Drop groups in the order of `des`, whose chances choose one. */
   groupIds: 'ints?',
   /** The chances: quality, kind, chance as text. */
   des: 'stringLists',
 }) {
-  /** The price of so many draws. */
+  /** The price of this many draws. */
   costOf(times: number): ItemAmount {
     return times === 10 ? this.cost10 : this.cost1;
   }

@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** A product for real money, as one sales channel sells it. */
+/** A product for real money, as it is sold on one channel. */
 export class PayData extends tableRow('pay', {
   id: 'int',
   payId: 'int',

@@ -6,7 +6,7 @@ export class PayDayGiftData extends tableRow('payDayGift', {
   /** Series, 1 or 2. */
   type: 'int',
   day: 'int',
-  /** To recharge on that day. */
+  /** The amount to recharge on that day. */
   amount: 'float',
   payItem1: 'pairs',
   /** On some days, shown on the bar. */

@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** A gift for all that was ever recharged. */
+/** A gift for the total of all recharges. */
 export class PayGiftData extends tableRow('payGift', {
   id: 'int',
   amount: 'float',

@@ -1,6 +1,6 @@
 import { tableRow } from '#core/Config/TableRow';
 
-/** What cards and the first recharge allow. */
+/** A privilege that comes with cards or the first recharge. */
 export class PrivilegeData extends tableRow('privilege', {
   id: 'int',
   /** adFree, powerMax, reShop, patrolTime, patrolNL, joker, fbDouble or baozi. */

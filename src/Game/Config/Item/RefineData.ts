@@ -16,7 +16,7 @@ export class RefineData extends tableRow('refine', {
   /** Entries that it can carry. */
   maxCount: 'int',
 }) {
-  /** The price while so many entries are locked: each makes it three times as dear. */
+  /** The price while this many entries are locked. Each of them triples it. */
   costWith(locked: number): ItemAmount {
     return this.consume.map(([id, count]) => [id, count * 3 ** locked]);
   }

@@ -19,7 +19,7 @@ export class ShopData extends tableRow('shop', {
   /** 1 gold, 2 diamonds, 3 a video. */
   priceType: 'int',
   price: 'int',
-  /** Purchases until the next refresh, 0 without limit. */
+  /** Purchases until the next refresh, 0 for no limit. */
   limitNum: 'int',
   itemId: 'int',
   itemCount: 'int',

@@ -5,6 +5,6 @@ export class SignInData extends tableRow('signIn', {
   /** 1 to 7. */
   id: 'int',
   reward: 'pairs',
-  /** Once more for a video. */
+  /** The additional reward for a video. */
   adReward: 'pairs',
 }) {}

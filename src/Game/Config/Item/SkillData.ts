@@ -67,7 +67,7 @@ export class SkillData extends tableRow('skill', {
   target: 'ints',
   /** 0 the caster, 1 nearest, 2 at random, 3 fewest, 4 most hit points. */
   targetType: 'int',
-  /** Most victims of a tick. */
+  /** The maximum number of victims in a tick. */
   targetNum: 'int',
   selfBuffRate: 'floats?',
   /** Its first buff is put on the caster. */

@@ -4,7 +4,7 @@ import { tableRow } from '#core/Config/TableRow';
 export class SoulCardData extends tableRow('soulCard', {
   id: 'int',
   name: 'text',
-  /** 1 strengthens the card `cardId`, and is offered only while that is deployed. */
+  /** 1 strengthens the card `cardId`, and is only offered while that is deployed. */
   type: 'int',
   /** 1 to 4. */
   quality: 'int',
@@ -12,7 +12,7 @@ export class SoulCardData extends tableRow('soulCard', {
   cardId: 'int',
   /** Chance in the draw. */
   weight: 'int',
-  /** Most picks in a battle. */
+  /** How often it can be picked in a battle. */
   limit: 'int',
   icon: 'string',
   attrIcon: 'string',

@@ -4,7 +4,7 @@ import type { SkillData } from './SkillData';
 const OWN_SIDE = 1;
 const CASTER = 4;
 
-/** Whether a skill is for those who fight along with its caster; others are for the enemy. */
+/** Whether a skill is for the caster's own side; others are for the enemy. */
 export function isForOwnSide({ target }: SkillData): boolean {
   return target.length === 1 && target[0] === OWN_SIDE;
 }

@@ -5,7 +5,7 @@ import type { GangJob } from '../../Protocol/Gang';
 import type { PayState } from '../../Protocol/Pay';
 import type { TeamRecruit } from '../../Protocol/Team';
 
-/** What managers tell the screens. */
+/** The events of managers, for screens. */
 export const MrgEvent = {
   TimesChange: 'MrgEvent_TimesChange',
   ActivityChange: 'MrgEvent_ActivityChange',

@@ -108,7 +108,7 @@ export class PatrolPanel extends UIPopupPanel {
 
   private onPatrolAwardsChangeHandler(): void {
     const { awards } = PatrolMrg.ins;
-    // What grows before the player's eyes stays where it is.
+    // If only the amounts have grown, the items stay in their places.
     if (!this.container.recount(awards)) this.container.setData(awards);
     const isEmpty = awards.length === 0;
     this.node('root/30mibaidiban/30mihuangdiban/empty').active = isEmpty;

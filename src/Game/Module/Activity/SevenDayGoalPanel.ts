@@ -36,7 +36,7 @@ export class SevenDayGoalPanel extends UIPopupPanel {
     this.days.select(0);
     this.days.on(UIEvent.Selected, this.upTasks, this);
     this.follow(TaskMrg.ins, MrgEvent.TaskAwardChange, this.upTasks);
-    // It comes last of all that a login or a new day brings.
+    // This is the last event after a login or on a new day.
     this.follow(TaskMrg.ins, MrgEvent.RedDotStateChange, this.onRedDotStateChangeHandler);
     this.follow(TaskMrg.ins, MrgEvent.TaskInfoChange, this.upTasks);
   }

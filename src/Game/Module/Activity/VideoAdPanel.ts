@@ -12,7 +12,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Stands in for a rewarded video while the game is tried out: it only takes its time. */
+/** Stands in for a rewarded video during tests: it only takes as long. */
 export class VideoAdPanel extends UIPanel<VideoAdVo> {
   static override readonly RES = new UIViewRes('VideoAdView', 'Advertising', UILayer.TopLayer);
   /** Seconds. */

@@ -4,7 +4,7 @@ import { replyTo } from '#core/Net/replyTo';
 import { UIPopupPanel } from '#core/UI/UIPopupPanel';
 import type { ArenaState } from '../../Protocol/Arena';
 
-/** A popup over the arena's hall. It shares the hall's state, also when that comes anew after a lost connection. */
+/** A popup over the arena's hall. It shares the hall's state, even if that is sent again after a lost connection. */
 export abstract class AbsArenaPopup extends UIPopupPanel<ArenaState> {
   protected abstract refresh(): void;
 

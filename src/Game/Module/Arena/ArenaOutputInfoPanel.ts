@@ -17,7 +17,7 @@ declare module '#core/Manager/UIMrg' {
 const SIDE = 10;
 const FOOT = 200;
 
-/** Tells, beside a place of the ladder, how its wages come about. */
+/** Explains, beside a place of the ladder, how its wages are calculated. */
 export class ArenaOutputInfoPanel extends UIGlancePanel<ArenaOutputInfoVo> {
   static override readonly RES = new UIViewRes('ArenaOutputInfoView', 'Arena', UILayer.TopLayer);
 

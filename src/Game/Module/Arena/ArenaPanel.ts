@@ -71,7 +71,7 @@ export class ArenaPanel extends UIPanel {
     this.ask();
   }
 
-  /** Once more after a lost connection, which may have taken an answer along. */
+  /** Repeated after a lost connection, since the answer may have been lost, too. */
   private ask(): void {
     GameClient.ins.send(Command.ArenaInfoReq);
   }
@@ -83,7 +83,7 @@ export class ArenaPanel extends UIPanel {
     );
   }
 
-  // What the server tells
+  // Packets of the server
 
   private onArenaInfo(state: ArenaState): void {
     this.state = state;
@@ -132,7 +132,7 @@ export class ArenaPanel extends UIPanel {
     this.node('bottom/stage/award/checked').active = isWaiting;
   }
 
-  // Where the buttons lead. Those that hand the state on wait for it
+  // The buttons. Those that pass the state on need it first
 
   private onTouchRecordHandler(): void {
     UIMrg.show('ArenaRecordPanel');

@@ -14,7 +14,7 @@ declare module '#core/Manager/UIMrg' {
 
 const RULES = ['1.参与竞技场排位可获得勇士勋章。', '2.段位提高，解锁新商品。', '3.每日0点重置限购次数。'];
 
-/** What the arena's wages buy. It is shown with the player's grade. */
+/** The shop that takes the arena's wages. It is shown with the player's grade. */
 export class ArenaShopPanel extends AbsFuncShopPanel<number> {
   static override readonly RES = new UIViewRes('ArenaShopView', 'Arena', UILayer.TopLayer);
 

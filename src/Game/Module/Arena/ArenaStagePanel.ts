@@ -33,7 +33,7 @@ export class ArenaStagePanel extends AbsArenaPopup {
     super.onInit();
     this.addCom(RulesCom.create(this.node('root/title/btnRule'), '奖励说明', RULES));
     this.grades.fill([...ArenaCfg.ins.list].reverse());
-    // An award can come in when the screen has closed again.
+    // An award can arrive after the screen was closed.
     GameClient.ins.onNetCmd(Command.ArenaGradeAwardResp, this.onGradeAward, this);
   }
 

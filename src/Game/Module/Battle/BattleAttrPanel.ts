@@ -66,7 +66,7 @@ export class BattleAttrPanel extends UIPopupPanel<CardActor> {
     ResMrg.loadSprite(this.part(Sprite, 'root/title/imgIcon'), `Atlas/Cards/${row.icon}`);
   }
 
-  /** The view has room for the cards with the most levels. */
+  /** The view has enough rows for the cards with the most levels. */
   private showStages({ cardId, battleLevel }: CardBattleInfo): void {
     const rows = BattleCfg.ins.getListByCardId(cardId);
     for (const [index, stage] of this.stages.entries()) {

@@ -57,7 +57,7 @@ declare module '#core/Manager/UIMrg' {
 /** Segments of the enemy's bar. */
 const BOSS_SEGMENTS = 8;
 
-/** Popups that make way for a wave, and those that go with the battle, too. */
+/** Popups that close when a wave begins, and those that only close with the battle. */
 const PREPARATION = ['BuyMoneyPanel', 'BattleAttrPanel', 'AttrDetailsPanel', 'SoulCardPanel'] as const;
 const POPUPS = [
   ...PREPARATION,
@@ -68,11 +68,11 @@ const POPUPS = [
   'ChapterDescribePanel',
 ] as const;
 
-/** The screen of a battle. It opens the board, shows how the battle goes, and lets the player pause and leave. */
+/** The screen of a battle. It creates the board, shows how the battle is going, and lets the player pause and leave. */
 export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   static override readonly RES = new UIViewRes('BattleView', 'Battle', UILayer.MainLayer);
 
-  /** The tutorial's, to be put over what it speaks of. */
+  /** The tutorial puts it around the things that it explains. */
   readonly guideFrame = this.node('guideFrame');
   private readonly enemyBar = BattleHpBarCom.create(this.node('top/enemyHpBar'));
   readonly bars = new HitPointBars(
@@ -85,13 +85,13 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   private readonly content = this.node('scrollView/view/content');
   private readonly cellTemplate = this.node('scrollView/view/content/GridItem');
   private readonly pathLine = PathLineCom.create(this.node('scrollView/view/content/scene/pathLine'));
-  private readonly signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
+  readonly signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
   private readonly bigSkill = new BigSkillButton(this.part(Button, 'battle/btnSkill'));
   private leaveQuestion: AlertVO<PauseOrExitVo> | null = null;
 
   private readonly pictures = new HeldPictures();
   private board: BattleBoard | null = null;
-  private battle: Battle | null = null;
+  private _battle: Battle | null = null;
 
   static {
     ClassUtils.register('BattlePanel', this);
@@ -112,14 +112,19 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     this.onClick('battle/btnSkill', this.onBigSkill);
   }
 
-  // What others ask
+  // For others
+
+  /** Null before and after a battle. */
+  get battle(): Battle | null {
+    return this._battle;
+  }
 
   /** The wave. */
   get round(): ChapterRoundData | null {
     return this.battle?.round ?? null;
   }
 
-  /** A wave is being fought. */
+  /** Whether a wave is being fought. */
   get isBattle(): boolean {
     return this.battle?.isBattle ?? false;
   }
@@ -186,8 +191,8 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     ItemRefreshMrg.ins.reset();
     AdMrg.ins.reset(chapter);
     SoundMrg.battleMusic();
-    this.battle = Battle.create(chapter, round, this.board, this, saved);
-    this.battle.start();
+    this._battle = Battle.create(chapter, round, this.board, this, saved);
+    this._battle.start();
     this.setTimeScale(
       SHARED.includes(chapter.type) ? ConstantCfg.ins.getMaxScale() : SettingMrg.ins.timeScale,
     );
@@ -233,7 +238,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
     this.bigSkill.stop();
     this.signs.stop();
     this.battle?.destroy();
-    this.battle = null;
+    this._battle = null;
     this.board = null;
     RecordCom.clear();
     RecordCom.close();

@@ -36,7 +36,7 @@ const RISE_TIME = 0.2;
 const STEP_TIME = 0.1;
 /** Rewards that the screen makes room for in a row. */
 const ROW = 4;
-/** Where the buttons rise from. */
+/** Where the buttons begin to rise. */
 const CLAIM_START = -120;
 const EXIT_START = -100;
 
@@ -50,7 +50,7 @@ export class BattleResultPanel extends UIPanel<BattleResultVo> {
   private readonly btnVideoAd = this.node('root/bottom/btnVideoAd');
   private readonly btnReceive = this.node('root/bottom/btnReceive');
   private readonly btnExit = this.node('root/bottom/btnExit');
-  /** Nobody has seen the home screen for a whole battle. */
+  /** The pictures of the home screen were not needed for a whole battle. */
   private readonly home = new HeldPictures();
 
   static {

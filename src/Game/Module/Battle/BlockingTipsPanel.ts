@@ -11,7 +11,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** The guide that holds the words of this tip. */
+/** The guide with the text of this tip. */
 const TIPS = 0;
 
 /** Explains what monsters do when their way is barred. */

@@ -61,7 +61,7 @@ export class BuyMoneyPanel extends UIPopupPanel<BuyMoneyVo> {
     this.setData(null);
   }
 
-  /** The answer may come when the popup has closed: then nobody takes the sunlight. */
+  /** The answer may come after the popup was closed: then nobody takes the sunlight. */
   private onVideo(isWatched: boolean): void {
     const vo = this.getData();
     if (!isWatched || !vo) return;

@@ -23,7 +23,7 @@ const TEXTS = {
 } as const;
 
 const SECONDS = 10;
-/** Degrees that the light turns in a second. */
+/** How many degrees the light turns in a second. */
 const TURN = 90;
 
 /** The fallen king can get up again for a video, if the player decides soon. */

@@ -58,7 +58,7 @@ export class SoulCardPanel extends UIPanel<SoulCardVo> {
 
   private onFill(): void {
     const { data } = this.getData()!;
-    // Where the limits leave nothing to pick, the battle must go on all the same.
+    // Even if the limits leave nothing to pick, the battle must go on.
     if (data.length > 0) this.fill(data);
     else this.pick([]);
   }

@@ -60,13 +60,13 @@ const POP_TIME = 0.3;
 export class ChapterPanel extends AbsMainPanel {
   static override readonly RES = new UIViewRes('ChapterView', 'Chapter', UILayer.BackLayer);
 
-  /** The one that is looked at; the player can leaf through those behind him and see the next. */
+  /** The chapter on display. The player can browse the cleared chapters and look at the next one. */
   private chapter = PlayerMrg.ins.chapter;
   private scene: MainScene | null = null;
-  /** It is to come at once when the player has logged in. */
+  /** Held so that the screen appears as soon as the player has logged in. */
   private readonly pictures = new HeldPictures();
 
-  // Not a child: it hears of changes also while the screen is closed.
+  // Not a child, since it has to follow changes even while the screen is closed.
   private readonly property = MainPropertyCom.create(this.node('property'), this);
   private readonly award = this.node('award');
   private readonly boxItem = this.node('BoxItem');
@@ -229,7 +229,7 @@ export class ChapterPanel extends AbsMainPanel {
     this.node('txtUnlockTips').active = !isReached;
     btnBattle.node.active = isReached;
     for (const button of [this.btnTeamwork, this.btnPvp]) {
-      // Whether a closed feature is seen is for its gate to say.
+      // Whether the button of a closed feature is visible is decided by the button itself.
       if (isReached) button.refreush();
       else button.active = false;
     }

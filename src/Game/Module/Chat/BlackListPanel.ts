@@ -12,7 +12,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Those from whom the player wants to hear nothing. */
+/** The players who are blocked. */
 export class BlackListPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('BlackListView', 'Chat', UILayer.TopLayer);
 

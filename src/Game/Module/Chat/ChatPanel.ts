@@ -88,7 +88,7 @@ export class ChatPanel extends UIPanel<ChatVo> {
     for (const template of Object.values(this.bubbles)) template.removeFromParent();
     this.closeBy('root/bottom/btnExit');
     this.view.on(NodeEvent.SizeChanged, this.onResize, this);
-    // Also while nobody looks.
+    // Even while the window is closed.
     ChatMrg.ins.on(MrgEvent.ChatMessageChange, this.onMessage, this);
     GangMrg.ins.on(MrgEvent.GangLeave, this.onGangLeave, this);
     this.follow(GangMrg.ins, MrgEvent.GangInfoChange, this.showGuildName);

@@ -145,7 +145,7 @@ export class PlayerInfoPanel extends UIPopupPanel<RoleProfile> {
 
   private onTouchChatHandler(): void {
     this.closeSelf();
-    // Screens over the chat would hide it.
+    // Other screens would cover it, unless it was opened from the chat.
     if (!UIMrg.isShowPanel('ChatPanel')) UIMrg.closeAllExcludeMain();
     UIMrg.show('ChatPanel', new ChatVo(ChatChannel.Private, this.getData()));
   }

@@ -12,7 +12,7 @@ export abstract class AbsMainPanel<Data = null> extends UIPanel<Data> {
   }
 
   protected override onShow(): void {
-    // It may be back before it has quite gone.
+    // It may be shown again before it has faded out.
     this.view.opacity = 0;
     glide(this.view, FADE_TIME, { opacity: 255 });
   }

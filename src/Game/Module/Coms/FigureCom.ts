@@ -7,7 +7,7 @@ import type { Prefab } from '#engine/Scene/Prefab';
 export abstract class FigureCom extends UIComponent {
   private path: string | null = null;
 
-  /** Something is to be done with a model that has just come. */
+  /** Called when the model has been loaded. */
   protected abstract onModel(model: Node): void;
 
   protected showModel(path: string | null): void {

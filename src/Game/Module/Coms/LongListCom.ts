@@ -77,7 +77,7 @@ export abstract class LongListCom<Data, Cell extends UIComponent> extends UIComp
     }
   }
 
-  /** Another number of cells spreads the records anew. */
+  /** With another number of cells, the records are distributed again. */
   private setCount(count: number): void {
     if (count === this.cells.length) return;
     this.places = [];

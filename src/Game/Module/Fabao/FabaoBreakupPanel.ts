@@ -75,7 +75,7 @@ export class FabaoBreakupPanel extends UIPopupPanel<FabaoBreakupVo> {
     this.takeItems(this.getData()!.items);
   }
 
-  /** What has left the bag leaves the list; a login has made new records of the rest. */
+  /** Removes pieces that have left the bag. After a login, the other records are new ones. */
   private upItems(): void {
     this.takeItems(this.choices.flatMap(({ info }) => (BagMrg.ins.getItem(info.id) as FabaoInfo) ?? []));
   }

@@ -17,7 +17,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** The player sees his choice for so many seconds. */
+/** Seconds for which the player still sees the choice. */
 const CLOSE_TIME = 0.1;
 
 /** The kinds of equipment, of which the bag shows one or all. It opens under its button. */

@@ -47,7 +47,7 @@ export class NetCmdPanel extends UIPopupPanel {
   }
 
   protected override onInit(): void {
-    // The game goes on beneath, and is played on.
+    // The game beneath it can still be played.
     this.removeListenerTouch();
     for (const type of Object.values(TouchType)) this.root.on(type, this.onDragHandler, this);
     this.node('root/btnSend').on(TouchType.End, this.onTouchSendHandler, this);
@@ -78,7 +78,7 @@ export class NetCmdPanel extends UIPopupPanel {
 
   private onLangPicked(): void {
     LangCfg.setLang(this.lang.data!.data as LanguageEnum);
-    // What closed screens have written stays in the former language.
+    // The texts of closed screens would stay in the former language.
     UIMrg.dropClosed();
     ResMrg.loadPanels();
   }
@@ -99,7 +99,7 @@ export class NetCmdPanel extends UIPopupPanel {
       GeneralTips.show(say('输入合法指令'));
       return;
     }
-    // Anything may be tried: it is the server's to refuse.
+    // Sends anything: the server has to refuse what is wrong.
     GameClient.ins.send(command as Command.GMReq, body as { cmd: string });
     if (!this.keepsCommand.checked) this.txtCMD.text = '';
     if (!this.keepsParameters.checked) this.txtParam.text = '';

@@ -56,7 +56,7 @@ export class GangPanel extends UIPopupPanel {
     this.follow(TaskMrg.ins, MrgEvent.RedDotStateChange, this.onRedDotStateChangeHandler);
   }
 
-  /** Also for those who come back from a nook, where the guild may have risen. */
+  /** Also when the player comes back from a nook, where the guild may have reached another level. */
   protected override onDataChanged(): void {
     GangMrg.ins.upRank();
   }

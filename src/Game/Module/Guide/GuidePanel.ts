@@ -27,16 +27,16 @@ declare module '#core/Manager/UIMrg' {
 /** `type` of the rows of a guide that leaves every touch to the game. */
 const PASSING = 2;
 
-/** Seconds in which touches still belong to the step before: many players tap twice. */
+/** Seconds in which touches still count for the previous step, since many players tap twice. */
 const UNRIPE = 0.3;
-/** Seconds for which the screen stays dark while a control is awaited, and after which it will not come any more. */
+/** Seconds for which the screen stays dark while a control is awaited, and seconds after which the guide gives up. */
 const PATIENCE = 1;
 const LOST = 4;
 
-/** The hand stands so far right of the middle of what it taps. */
+/** How far the hand is to the right of the middle of its target. */
 const HAND_X = 20;
 
-/** Whatever is shown here lies over the controls that guides point at, or is meant to be answered first. */
+/** Popups that cover the controls of guides, or that have to be answered first. */
 const POPUPS = [
   UILayer.FuncLayer,
   UILayer.PopLayer,
@@ -66,9 +66,9 @@ export class GuidePanel extends UIPanel<number> {
   private script: AbsGuideAction | null = null;
   /** What the guide points at now. */
   private control: Node | null = null;
-  /** Since when the step shows what it has to show. */
+  /** Seconds for which the current step has been shown. */
   private age = 0;
-  /** Since when a control is awaited. */
+  /** Seconds for which a control has been awaited. */
   private waited = 0;
   private isDragging = false;
 
@@ -98,7 +98,7 @@ export class GuidePanel extends UIPanel<number> {
     script.on(GuideActionEvent.StepChanged, this.onStepChangedHandler, this);
     script.on(GuideActionEvent.TargetChanged, this.onTargetChangedHandler, this);
     script.start(id);
-    // Only such guides hear of the touches on the whole screen.
+    // Only guides of this kind listen to touches on the whole screen.
     this.removeListenerTouch();
     if (this.isPassing) this.addListenerTouch();
   }
@@ -111,7 +111,7 @@ export class GuidePanel extends UIPanel<number> {
     return this.script?.guide?.kind ?? GuideKind.Wait;
   }
 
-  // The script's news
+  // Events of the script
 
   private onCompleteHandler(id: number): void {
     PlayerMrg.ins.guideComplete(id);
@@ -221,7 +221,7 @@ export class GuidePanel extends UIPanel<number> {
     this.script!.onLost();
   }
 
-  /** Controls move, and so do the goals of drags. */
+  /** Controls can move, and so can the goals of drags. */
   private stayWith(control: Node, dt: number): void {
     const { to, toOffset } = this.script!.staging;
     const place = this.placeOf(control);

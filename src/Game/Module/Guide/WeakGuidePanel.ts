@@ -25,7 +25,7 @@ declare module '#core/Manager/UIMrg' {
 /** Seconds without a touch until the hint comes. */
 const IDLE = 2;
 const FADE_TIME = 0.5;
-/** Of the hand on its way to where something is to be dragged, in pixels a second, and its rest there. */
+/** The hand's speed while it shows a drag, in pixels a second, and the seconds for which it then rests. */
 const SPEED = 300;
 const REST = 0.8;
 /** Where it drags to when the guide names no goal. */
@@ -118,7 +118,7 @@ export class WeakGuidePanel extends UIPanel<number> {
     }
   }
 
-  /** Over and over, until something else is to be shown. */
+  /** Repeated until something else is shown. */
   private dragTo({ x, y }: Vec2): void {
     const { hand } = this;
     const start = hand.position;

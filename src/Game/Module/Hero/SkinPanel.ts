@@ -26,7 +26,7 @@ declare module '#core/Manager/UIMrg' {
 export class SkinPanel extends UIPanel {
   static override readonly RES = new UIViewRes('SkinView', 'Hero', UILayer.PopLayer);
 
-  /** Stays where the player left it. At first it is what the king wears. */
+  /** Stays as the player left it. At first it is the skin that the king wears. */
   private selected: SkinInfo | null = null;
   private readonly details = this.addCom(SkinDetailsCom.create(this.node('dibantu')));
   private readonly expend = this.addCom(ExpendsCom.create(this.node('level/expend')));

@@ -88,7 +88,7 @@ export class LoadingPanel extends UIPanel<LoadingVo> {
       onUpdateProgress: event => this.showBytes(event),
       onUpdateComplete: () => {
         device.audio.stopAll();
-        // There is no platform adapter yet that could do it.
+        // There is no platform adapter yet that could do this.
         device.page.reload();
       },
       onUpdateFailed: () => {

@@ -147,7 +147,7 @@ export class MainPanel extends UIPanel {
   showPanel(tab: MainTabCom | null): void {
     const found = this.tabs.find(({ com }) => com === tab);
     if (!found) return;
-    // One that is still being loaded must not come over the one chosen since.
+    // A screen that is still being loaded must not cover the one that was chosen since.
     for (const { screen } of this.tabs) if (!UIMrg.isShowPanel(screen)) UIMrg.close(screen);
     UIMrg.show(found.screen);
     this.coming.active = !UIMrg.isShowPanel(found.screen);
@@ -162,7 +162,7 @@ export class MainPanel extends UIPanel {
     SoundMrg.click();
   }
 
-  /** Screens are shown by other roads, too. */
+  /** Screens are also opened in other ways. */
   private onPanelShowHandler(panel: AnyPanel): void {
     const name = ClassUtils.getClassName(panel);
     const shown = this.tabs.find(({ screen }) => screen === name);
@@ -171,7 +171,7 @@ export class MainPanel extends UIPanel {
     this.coming.active = false;
   }
 
-  /** Changing tabs tells twice, of the old one and of the new one: both have to be heard first. */
+  /** Changing tabs emits two events, for the old and the new tab: waits for both. */
   private onTabChangedHandler(): void {
     this.delayCall(0.01, this.dealWithLayout);
   }
@@ -189,7 +189,10 @@ export class MainPanel extends UIPanel {
     if (!this.startGuide()) this.offerSavedBattle();
   }
 
-  /** Whether one of the first guides has begun. Those that the player is past count as done. */
+  /**
+   * Starts one of the first guides if it is due, and returns whether it has. Guides that the player no longer needs
+   * count as done.
+   */
   private startGuide(): boolean {
     const player = PlayerMrg.ins;
     const { id } = player.chapter;

@@ -23,7 +23,7 @@ declare module '#core/Manager/UIMrg' {
   }
 }
 
-/** Who the player is, and how the game sounds. */
+/** The player's name and head, and the settings for sound. */
 export class SettingPanel extends UIPopupPanel {
   static override readonly RES = new UIViewRes('SettingView', 'Setting', UILayer.PopLayer);
 

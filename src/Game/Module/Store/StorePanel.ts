@@ -22,8 +22,8 @@ enum Start {
 }
 
 /**
- * The store: a long page with everything that is always sold, and one with packs for real money. Whoever sends the
- * player here says first what he should see: `StorePanel.scrollToGold()`.
+ * The store: a long page with everything that is always sold, and one with packs for real money. To open it at a
+ * certain place, call the method for that place first: `StorePanel.scrollToGold()`.
  */
 export class StorePanel extends AbsMainPanel<number> {
   static override readonly RES = new UIViewRes('StoreView', 'Store', UILayer.BackLayer);
@@ -88,7 +88,7 @@ export class StorePanel extends AbsMainPanel<number> {
     this.front.scrollToBottom();
   }
 
-  // The same, and the store is opened.
+  // Also opens the store.
 
   static scrollToTop(): void {
     StorePanel.showAt('scrollToTop');

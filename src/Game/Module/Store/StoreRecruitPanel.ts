@@ -45,7 +45,7 @@ const RECRUITS = [
 /** Seconds between two things that are revealed. */
 const STEP_TIME = 0.15;
 const FADE_TIME = 0.2;
-/** What comes alone has the stage for itself. */
+/** A single item is shown larger. */
 const LONE_SCALE = 1.5;
 const REVEAL_SOUND = '获得银币';
 const TRIUMPH_SOUND = '星图音效';
@@ -184,7 +184,7 @@ export class StoreRecruitPanel extends UIPopupPanel<StoreRecruitVo> {
     pulse(this.imgIcon.node, 1.06, 1, STEP_TIME / 2);
   }
 
-  /** The words stay where they are while the dots behind them come and go. */
+  /** Keeps the words in place while the dots behind them come and go. */
   private showTitle(words: string, dots = ''): void {
     this.txtTitle.text = words;
     this.txtTitle.node.x = -this.txtTitle.node.width / 2;

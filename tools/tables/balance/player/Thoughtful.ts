@@ -6,18 +6,18 @@ import { centreOf } from '#game/Utils/centreOf';
 import { type Area, Beginner, distanceToWay, leastBy } from '#kit/battle/Beginner';
 import { battleBonus } from '../../../../resources/Tables/generate/battleCurves';
 
-/** How much an attribute of a hero is worth, per cent for per cent. Those left out are worth nothing. */
+/** The value of one per cent more of a hero's attribute. Attributes that are left out have none. */
 const WORTH: Readonly<Record<string, number>> = { incDmg: 1, crit: 0.6, critDmg: 0.15 };
-/** Of his hit points: from here on the king needs help before his heroes do. */
+/** The share of hit points below which the king needs help before the heroes do. */
 const DANGER = 0.6;
 
-/** Builds where a hero reaches most of the monsters' way, and takes the soul card that helps most now. */
+/** Builds where a hero reaches the longest part of the monsters' way, and takes the most useful soul card. */
 export class Thoughtful extends Beginner {
   protected override chooseArea(areas: readonly Area[], item: CardBattleInfo): Area {
     if (item.type === PieceType.Land) return super.chooseArea(areas, item);
     const beside = areas.filter(area => !isOnWay(area));
     if (beside.length === 0) return areas[0];
-    // Flowers need no view.
+    // Sunflowers need no monsters in reach.
     const valueOf =
       item.type === PieceType.Fighter ? (area: Area) => wayWithin(area, item.attackDist) : distanceToWay;
     return leastBy(beside, area => -valueOf(area));
@@ -33,7 +33,7 @@ export class Thoughtful extends Beginner {
     return cards.indexOf(leastBy(cards, card => -worthOf(card)));
   }
 
-  /** What each hero does of all that the towers on the board do, about. */
+  /** The approximate share of each hero in the strength of all towers on the board. */
   private shares(): ReadonlyMap<number, number> {
     const towers = BattleScene.ins!.getMyTowers().map(({ info }) => info as CardBattleInfo);
     const strengthOf = ({ battleLevel }: CardBattleInfo) => 100 + battleBonus(battleLevel);

@@ -2,7 +2,7 @@ import { tween } from '#engine/Motion/Tween';
 import { RichText } from '#engine/Widgets/RichText';
 import { UIComponent } from '../../../UI/UIComponent';
 
-/** One toast: it rises in, stays a second, rises on and is gone. */
+/** A toast: it rises into view, stays for a second, and rises out of view. */
 export class GeneralTipsItem extends UIComponent {
   protected override onInit(): void {
     this.removeListenerTouch();
@@ -13,7 +13,7 @@ export class GeneralTipsItem extends UIComponent {
     this.part(RichText, 'root/txtTips').text = `<b>${text}</b>`;
   }
 
-  /** Begun once: while a dialog hides the toasts, they stand still, and then go on. */
+  /** Started only once: while a dialog hides the toasts they pause, and then they go on. */
   private rise(): void {
     const root = this.node('root');
     root.scaleY = 1;

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Scene/Node';
 import { RichText } from '#engine/Widgets/RichText';
 import { UIComponent } from '../../../UI/UIComponent';
 
-/** One text on its way through the marquee. */
+/** A text that scrolls through the marquee. */
 export class ScrollTipsItem extends UIComponent {
   constructor(
     view: Node,

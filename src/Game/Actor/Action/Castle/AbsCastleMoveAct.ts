@@ -1,9 +1,9 @@
 import type { CastleActor } from '../../CastleActor';
 import { AbsWalkAct } from '../AbsWalkAct';
 
-/** The base of how those before the castle walk. */
+/** The base of walking in front of the castle. */
 export abstract class AbsCastleMoveAct extends AbsWalkAct<CastleActor> {
-  /** Sets out for a point, and looks there. */
+  /** Walks to a point, and faces it. */
   protected headFor(x: number, y: number): void {
     this.walkTo(x, y);
     this.actor.isFlip = x > this.actor.entity.x;

@@ -5,10 +5,10 @@ import type { CastleActor } from '../../CastleActor';
 import { EffectActor } from '../../EffectActor';
 
 const EFFECT = 'Effect-死亡';
-/** Seconds until the scene lets go of it. */
+/** Seconds until it leaves the scene. */
 const REST = 1;
 
-/** A puff in its place, and soon it is forgotten. */
+/** Shows a puff in the unit's place, and removes the unit soon afterwards. */
 export class CastleDieAct extends AbsAction<CastleActor> {
   override readonly type = ActionType.Block;
   protected override readonly status = ActorStatus.Die;

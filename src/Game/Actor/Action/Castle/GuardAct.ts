@@ -8,7 +8,7 @@ import { AbsCastleMoveAct } from './AbsCastleMoveAct';
 const SIGHT = 200;
 const REACH = 20;
 
-/** Keeps a post: goes for every bandit that comes near, and back when none is left. */
+/** Guards a post: attacks every bandit that comes near, and returns when none is left. */
 export class GuardAct extends AbsCastleMoveAct {
   protected override onStart(): boolean {
     const { actor } = this;
@@ -38,7 +38,7 @@ export class GuardAct extends AbsCastleMoveAct {
     actor.playAnim('run');
   }
 
-  /** Bandits do not stand still; the post does. */
+  /** Bandits move, so the guard has to follow them; the post stays where it is. */
   private aim(): void {
     const { target, standPt } = this.actor;
     if (target) this.headFor(target.entity.x, target.entity.y);

@@ -4,7 +4,7 @@ import { ActorStatus } from '#core/Actor/ActorStatus';
 import { MathUtils } from '#core/Utils/MathUtils';
 import type { ExpoActor } from '../../ExpoActor';
 
-/** Stands for some seconds, then stirs. */
+/** Stands for some seconds, then makes a gesture. */
 export class StandAct extends AbsAction<ExpoActor> {
   override readonly type = ActionType.SameBlock;
   protected override readonly status = ActorStatus.Idle;

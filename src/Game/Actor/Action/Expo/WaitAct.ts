@@ -3,7 +3,7 @@ import { ActionType } from '#core/Actor/ActionType';
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import type { ExpoActor } from '../../ExpoActor';
 
-/** A figure stirs once, then stands again. */
+/** Makes a gesture, then stands again. */
 export class WaitAct extends AbsAction<ExpoActor> {
   override readonly type = ActionType.SameBlock;
   protected override readonly status = ActorStatus.Idle;

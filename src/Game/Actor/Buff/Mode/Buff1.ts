@@ -1,6 +1,6 @@
 import { AbsBABuff } from '../AbsBABuff';
 
-/** Heals a share of the greatest hit points, at once and in each period. */
+/** Heals a share of the most hit points, at once and then at an interval. */
 export class Buff1 extends AbsBABuff {
   protected override onStart(): void {
     super.onStart();

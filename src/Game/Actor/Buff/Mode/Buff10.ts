@@ -3,7 +3,7 @@ import { BattleUtils } from '../../../Utils/BattleUtils';
 import { AbsBABuff } from '../AbsBABuff';
 import { Buff11 } from './Buff11';
 
-/** Hides: nobody can aim at the holder. A unit that is revealed already cannot hide. */
+/** Hides the holder, so that nobody can aim at it. A revealed unit cannot hide. */
 export class Buff10 extends AbsBABuff {
   protected override onStart(): void {
     super.onStart();

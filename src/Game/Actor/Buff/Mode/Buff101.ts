@@ -2,8 +2,8 @@ import { BattleUtils } from '../../../Utils/BattleUtils';
 import { AbsBABuff } from '../AbsBABuff';
 
 /**
- * Whoever is hurt while he has few hit points left may learn a skill, and keeps it. Values: chance, hit points in per
- * cent, how often at most, seconds between two times, the skill.
+ * A holder that is hurt while it has few hit points left may learn a skill, and keeps it. Values: chance, hit points in
+ * per cent, how often at most, seconds between two times, the skill.
  */
 export class Buff101 extends AbsBABuff {
   private isArmed = true;

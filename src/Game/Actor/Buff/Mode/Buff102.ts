@@ -2,8 +2,8 @@ import { BattleUtils } from '../../../Utils/BattleUtils';
 import { AbsBABuff } from '../AbsBABuff';
 
 /**
- * Whoever is hit often in a short time may learn a skill, and keeps it. Values: chance, nothing, how often at most,
- * the hits and also the seconds in which they count, the skill.
+ * A holder that is hit often in a short time may learn a skill, and keeps it. Values: chance, one that is unused, how
+ * often at most, the number of hits and also the seconds in which they count, the skill.
  */
 export class Buff102 extends AbsBABuff {
   private hits = 0;

@@ -2,7 +2,7 @@ import { BattleUtils } from '../../../Utils/BattleUtils';
 import { AbsBABuff } from '../AbsBABuff';
 import { Buff10 } from './Buff10';
 
-/** Reveals: the holder cannot hide. One that is hidden already can be seen, but still not be aimed at. */
+/** Reveals the holder, so that it cannot hide. If it is hidden already, it can be seen, but still not be aimed at. */
 export class Buff11 extends AbsBABuff {
   protected override onStart(): void {
     super.onStart();

@@ -3,7 +3,7 @@ import { AbsBABuff } from '../AbsBABuff';
 
 /** Skills of one type cool down faster. */
 export class Buff12 extends AbsBABuff {
-  /** A tower that was merged meanwhile has new ones. */
+  /** Remembered, since a tower that is merged meanwhile gets new skills. */
   private hastened: readonly SkillInfo[] = [];
 
   protected override onStart(): void {

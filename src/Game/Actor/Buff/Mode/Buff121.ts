@@ -1,7 +1,10 @@
 import type { BattleActor } from '../../BattleActor';
 import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
-/** Burns explode: the holder and his neighbours share the harm, or each takes all of it if the fifth value says so. */
+/**
+ * Burns explode. The holder and its neighbours share the damage if the fifth value is 0; otherwise each takes all of
+ * it.
+ */
 export class Buff121 extends AbsDetonateDotHarmBuff {
   protected override detonate(holder: BattleActor, harm: number): void {
     const units = [holder, ...this.findMyCampActors(holder)];

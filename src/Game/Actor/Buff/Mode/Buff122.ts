@@ -1,7 +1,7 @@
 import type { BattleActor } from '../../BattleActor';
 import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
-/** Poisons act at once, and as many as the fifth value says infect the neighbours. */
+/** Poisons act at once, and the neighbours catch as many of them as the fifth value says. */
 export class Buff122 extends AbsDetonateDotHarmBuff {
   protected override detonate(holder: BattleActor, harm: number): void {
     const neighbours = this.findMyCampActors(holder);

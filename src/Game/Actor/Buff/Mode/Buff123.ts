@@ -1,7 +1,7 @@
 import type { BattleActor } from '../../BattleActor';
 import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
-/** Wounds tear open. Survivors get the buffs that the values from the third on name. */
+/** Wounds tear open. A survivor gets the buffs that are listed from the third value on. */
 export class Buff123 extends AbsDetonateDotHarmBuff {
   protected override detonate(holder: BattleActor, harm: number): void {
     this.deal(holder, harm);

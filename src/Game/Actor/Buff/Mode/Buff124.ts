@@ -2,8 +2,8 @@ import type { BattleActor } from '../../BattleActor';
 import { AbsDetonateDotHarmBuff } from '../AbsDetonateDotHarmBuff';
 
 /**
- * Frostbite shatters: the holder and his neighbours get the buff of the fifth value, longer by the seconds of the
- * sixth for each frostbite.
+ * Frostbite shatters. The holder and its neighbours get the buff in the fifth value, which lasts longer for each
+ * frostbite by the seconds in the sixth.
  */
 export class Buff124 extends AbsDetonateDotHarmBuff {
   protected override detonate(holder: BattleActor, harm: number): void {

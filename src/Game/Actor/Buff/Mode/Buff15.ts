@@ -1,6 +1,6 @@
 import { AbsBABuff } from '../AbsBABuff';
 
-/** Exchanges skills for good: pairs of the old and the new one. */
+/** Replaces skills for good. Values: pairs of the old and the new skill. */
 export class Buff15 extends AbsBABuff {
   protected override onStart(): void {
     const actor = this.actor!;

@@ -6,8 +6,8 @@ import { AbsBABuff } from '../AbsBABuff';
 const COOLDOWN = 'cd';
 
 /**
- * Raises or lowers several attributes. Values: one without a meaning, then triples of a job, or 0 for all, an
- * attribute's id and the amount.
+ * Raises or lowers several attributes. Values: one that is unused, then groups of three: a job (0 for all), the id of
+ * an attribute, and the amount.
  */
 export class Buff16 extends AbsBABuff {
   override get isAttr(): boolean {

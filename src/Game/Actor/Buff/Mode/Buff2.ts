@@ -1,7 +1,7 @@
 import type { Attr } from '../../../Info/Attr';
 import { AbsDeathCountBuff } from '../AbsDeathCountBuff';
 
-/** The attack grows with each monster that falls, and begins anew after a round. */
+/** The attack grows with each monster that dies, and starts again after a round. */
 export class Buff2 extends AbsDeathCountBuff {
   override get isAttr(): boolean {
     return true;

@@ -2,8 +2,8 @@ import { AbsBABuff, type HarmShare } from '../AbsBABuff';
 import { baseOf } from '../baseOf';
 
 /**
- * A shield. Values: the per cent of a hit that it takes, how many per cent of that it loses, and its strength: of
- * what, and how many per cent.
+ * A shield. Values: the percentage of a hit that it takes, the percentage of this that it loses, and its strength, as a
+ * percentage of something (see `baseOf`).
  */
 export class Buff203 extends AbsBABuff {
   protected override onStart(): void {

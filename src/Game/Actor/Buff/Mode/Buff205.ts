@@ -1,14 +1,14 @@
 import { BuffType } from '../../../Config/Ids/BuffType';
 import { AbsBABuff } from '../AbsBABuff';
 
-/** Invincible, and free of whatever weighed on the holder. */
+/** Makes the holder invincible and removes its debuffs. */
 export class Buff205 extends AbsBABuff {
   protected override onStart(): void {
     super.onStart();
     const actor = this.actor!;
     actor.invincible = true;
     for (const buff of actor.buffCtrl.getBuffsByBuffType(BuffType.Debuff)) actor.buffCtrl.removeBuff(buff);
-    // What freezes undoes it only when its time is over.
+    // A freeze that is removed early does not undo itself.
     actor.freeze = false;
   }
 

@@ -1,7 +1,7 @@
 import type { Attr } from '../../../Info/Attr';
 import { AbsBABuff } from '../AbsBABuff';
 
-/** The holder is healed by more. */
+/** The holder receives more healing. */
 export class Buff208 extends AbsBABuff {
   override get isAttr(): boolean {
     return true;

@@ -1,6 +1,6 @@
 import { AbsDeathCountBuff } from '../AbsDeathCountBuff';
 
-/** Heals by the attack each time a round of monsters has fallen. */
+/** Heals by a share of the attack each time a round of monsters has died. */
 export class Buff3 extends AbsDeathCountBuff {
   protected override onCounted(): void {
     const { actor } = this;

@@ -1,6 +1,8 @@
 import { AbsBABuff } from '../AbsBABuff';
 
-/** Freezes. One that takes the place of another keeps the holder frozen, so only the end of its time undoes it. */
+/**
+ * Freezes. A buff that replaces another one must keep the holder frozen, so this is only undone when the time is over.
+ */
 export class Buff4 extends AbsBABuff {
   protected override onStart(): void {
     super.onStart();

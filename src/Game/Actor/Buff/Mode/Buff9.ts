@@ -1,7 +1,7 @@
 import type { Attr } from '../../../Info/Attr';
 import { AbsBABuff } from '../AbsBABuff';
 
-/** Shares in whatever raises the attack of the unit that gave it. */
+/** Gives the holder a share of the attack bonus of the unit that gave it. */
 export class Buff9 extends AbsBABuff {
   override get isAttr(): boolean {
     return true;

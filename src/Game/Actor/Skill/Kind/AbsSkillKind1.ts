@@ -1,6 +1,6 @@
 import { AbsSkill } from '../AbsSkill';
 
-/** Happens where its caster stands: a claw, a song. */
+/** Takes effect where its caster stands: a claw, a song. */
 export class AbsSkillKind1 extends AbsSkill {
   protected override init(): void {
     this.placeAt(this.caster.entity);

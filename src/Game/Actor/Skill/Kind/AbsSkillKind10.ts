@@ -4,7 +4,7 @@ import { AbsSkill } from '../AbsSkill';
 const SEEN = 0.1;
 const FADE_OUT = 0.2;
 
-/** Rises from its caster and fades. It hits nobody: what follows it does. */
+/** Rises from its caster and fades. It hits nobody itself; the skill that follows does. */
 export class AbsSkillKind10 extends AbsSkill {
   protected override init(): void {
     const { entity, row } = this;

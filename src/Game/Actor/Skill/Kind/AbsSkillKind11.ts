@@ -7,7 +7,9 @@ import { AbsSkill } from '../AbsSkill';
 const ABOVE = 100;
 const FADE_IN = 0.3;
 
-/** Falls from the sky onto its target. It hits nobody: what follows where it lands does. */
+/**
+ * Falls from the sky onto its target. It hits nobody itself; the skill that follows does, where this one has landed.
+ */
 export class AbsSkillKind11 extends AbsSkill {
   protected override init(): void {
     const { target, entity } = this;

@@ -5,7 +5,7 @@ import { AbsBeamSkill } from './AbsBeamSkill';
 
 /** Strikes its target and passes on to the nearest enemy that its chain has not struck yet. */
 export class AbsSkillKind12 extends AbsBeamSkill {
-  /** One for the whole chain: the cast of a further link brings that of the first. */
+  /** Shared by the whole chain: each link passes it on to the next. */
   override hurters: SkillHurters = new SkillHurters(this.row.targetNum);
 
   /** Where it strikes and the next link begins. */

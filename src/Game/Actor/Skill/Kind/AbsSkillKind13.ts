@@ -1,4 +1,4 @@
 import { AbsSkill } from '../AbsSkill';
 
-/** Happens in the middle of the field, for all of it. */
+/** Takes effect on the whole field, from its middle. */
 export class AbsSkillKind13 extends AbsSkill {}

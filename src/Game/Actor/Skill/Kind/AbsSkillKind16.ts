@@ -1,6 +1,6 @@
 import { AbsSkill } from '../AbsSkill';
 
-/** Breaks out of one cell of the monsters' way through the city; its pattern goes from cell to cell. */
+/** Breaks out of a cell on the monsters' path through the city; its pattern goes from cell to cell. */
 export class AbsSkillKind16 extends AbsSkill {
   protected override init(): void {
     if (this.startLocation) this.placeAt(this.startLocation);

@@ -6,7 +6,7 @@ import { AbsSkill } from '../AbsSkill';
 const FADE_IN = 0.5;
 const OPACITY = 200;
 
-/** Happens where its target stands: a fire that burns there, a strike of lightning. */
+/** Takes effect where its target stands: a fire, a strike of lightning. */
 export class AbsSkillKind2 extends AbsSkill {
   protected override init(): void {
     const { row, caster, entity } = this;

@@ -1,8 +1,8 @@
 import { AbsSkill } from '../AbsSkill';
 
 /**
- * Follows its target. With a time to live it haunts one enemy after the other, striking in its intervals; without one
- * it strikes when it is there.
+ * Follows its target. With a time to live it chases one enemy after the other and strikes at its interval; without one
+ * it strikes when it arrives.
  */
 export class AbsSkillKind5 extends AbsSkill {
   protected override readonly needsModel = true;

@@ -5,7 +5,7 @@ import { AbsSkill } from '../AbsSkill';
 export class AbsSkillKind6 extends AbsSkill {
   protected override readonly needsModel = true;
 
-  /** Shares of the full speed, and of the turn that is still to be made. Both grow with every frame. */
+  /** The shares of the full speed and of the remaining turn that it makes. Both grow with every frame. */
   private pace = 0.1;
   private turn = 0.05;
 

@@ -4,7 +4,7 @@ import type { Node } from '#engine/Scene/Node';
 import { AbsSkill } from '../AbsSkill';
 import { SkillHurters } from '../SkillHurters';
 
-/** Circles its caster and hits each enemy once a round. */
+/** Circles its caster and hits each enemy once in a round. */
 export class AbsSkillKind7 extends AbsSkill {
   override hurters: SkillHurters = new SkillHurters();
 

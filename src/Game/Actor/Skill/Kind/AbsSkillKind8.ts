@@ -1,6 +1,6 @@
 import { AbsSkill } from '../AbsSkill';
 
-/** Flies into one of four directions; those it touches are hit at once, and again as it ends. */
+/** Flies in one of four directions. Enemies are hit when it touches them, and again when it ends. */
 export class AbsSkillKind8 extends AbsSkill {
   protected override init(): void {
     this.placeAt(this.caster.getWeaponPoint());

@@ -1,7 +1,7 @@
 import { AbsSkill } from '../AbsSkill';
 import { SkillHurters } from '../SkillHurters';
 
-/** Flies straight on through everybody in its way and hits each of them once. */
+/** Flies straight through all enemies in its way and hits each of them once. */
 export class AbsSkillKind9 extends AbsSkill {
   protected override init(): void {
     const { row } = this;

@@ -11,7 +11,7 @@ export class CarnivalRoundCom extends UIComponent {
   private readonly rewards = this.rows('items/ItemCom', ItemCom);
   private isDue = false;
 
-  /** Takes the goals of the round, and whether its reward was taken, as only that of the last round can be seen to be. */
+  /** Takes the goals of the round, and whether its reward was taken, which can only be seen in the last round. */
   setRound(goals: readonly CarnivalInfo[], isTaken: boolean): void {
     const done = goals.filter(({ status }) => status === CarnivalState.Finish).length;
     this.isDue = goals.length > 0 && done === goals.length && !isTaken;

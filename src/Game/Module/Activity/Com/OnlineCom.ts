@@ -10,10 +10,10 @@ import type { OnlineData } from '../../../Config/Item/OnlineData';
 import { OnlineRewardMrg } from '../../../Manager/OnlineRewardMrg';
 import { ItemCom } from '../../Coms/Item/ItemCom';
 
-/** Opacity of a button that still counts down, so that one that is due is seen. */
+/** Opacity of a button that is still counting down, so that the others stand out. */
 const WAITING = 190;
 
-/** What so many minutes in the game bring. Its button counts down to them, and then gives the reward. */
+/** The reward for some minutes in the game. Its button counts down, and then gives the reward. */
 export class OnlineCom extends UIComponent {
   private readonly items = this.rows('layout/ItemView', ItemCom);
   private readonly btnReceive = this.part(Button, 'btnReceive');
@@ -21,7 +21,7 @@ export class OnlineCom extends UIComponent {
 
   private _data!: OnlineData;
   private isTaken = false;
-  /** Seconds that are still to wait. */
+  /** Seconds that are left. */
   private wait = 0;
 
   protected override onInit(): void {

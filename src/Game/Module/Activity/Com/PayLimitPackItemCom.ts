@@ -10,7 +10,7 @@ import { PayLimitPackCfg } from '../../../Config/PayLimitPackCfg';
 import { QualityCfg } from '../../../Config/QualityCfg';
 import { CardLookCom } from '../../Coms/Card/CardLookCom';
 
-/** The place for one quality in the pack, with the hero whom the player has chosen for it. */
+/** The slot for one quality in the pack, with the hero that the player has chosen for it. */
 export class PayLimitPackItemCom extends UIComponent {
   private readonly card = this.addCom(CardLookCom.create(this.node('item/card')));
   private _quality = 0;

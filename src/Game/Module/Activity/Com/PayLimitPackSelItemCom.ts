@@ -5,7 +5,7 @@ import type { PayLimitPackData } from '../../../Config/Item/PayLimitPackData';
 import { PayLimitPackCfg } from '../../../Config/PayLimitPackCfg';
 import { CardLookCom } from '../../Coms/Card/CardLookCom';
 
-/** A hero who can be chosen, with the shards of his that the pack brings. */
+/** A hero who can be chosen, with the number of shards in the pack. */
 export class PayLimitPackSelItemCom extends UIComponent {
   private readonly card = this.addCom(CardLookCom.create(this.node('card')));
   data: PayLimitPackData | null = null;

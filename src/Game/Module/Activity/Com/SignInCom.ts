@@ -17,7 +17,7 @@ import { SignInItemCom } from './SignInItemCom';
 /** The last day closes the ladder with a card as wide as three. */
 const LAST_WIDTH = 602;
 
-/** How a day stands. */
+/** The state of a day. */
 enum Stage {
   /** Still to come. */
   Later,

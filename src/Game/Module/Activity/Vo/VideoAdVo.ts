@@ -1,4 +1,4 @@
-/** The one who hears how a tried video has ended. */
+/** Who is told whether the video was watched. */
 export interface VideoAdVo {
   succeed(): void;
   fail(): void;

@@ -24,7 +24,7 @@ export class ArenaRankCom extends UIComponent {
     this.ask();
   }
 
-  /** Once more after a lost connection, which may have taken the answer along. */
+  /** Repeated after a lost connection, since the answer may have been lost, too. */
   private ask(): void {
     GameClient.ins.send(Command.ArenaRankReq);
   }

@@ -37,7 +37,7 @@ export class SelfOutputCom extends UIComponent {
     this.setState(jnc, jnt);
   }
 
-  /** Jade an hour, and since when it gathers. */
+  /** Jade an hour, and since when it has been gathering. */
   setState(jnc: number, jnt: number): void {
     this.isMember = jnc > 0;
     this.since = jnt;

@@ -19,7 +19,7 @@ const SMALLER = 0.55;
 export class DragItemCom extends OperationCom {
   override readonly type = OperationType.Hand;
 
-  /** Shows a card as it will stand on the board; it never takes part in the battle. */
+  /** Shows what a card will look like on the board. This unit never takes part in the battle. */
   tower: CardActor | null = null;
   private readonly model = new Node('model');
   private modelScale = 1;

@@ -14,10 +14,10 @@ import { RecordCom } from './RecordCom';
 const WITH_BAR: readonly ActorType[] = [ActorType.Hero, ActorType.City, ActorType.Card, ActorType.Monster];
 /** `BattleInfo.kind` of monsters that come in numbers: their bars would be a ladder over the crowd. */
 const ORDINARY = 0;
-/** Close over the head: farther up, a bar would seem to be that of whoever walks behind. */
+/** Close to the head: farther up, the bar would seem to belong to the unit behind. */
 const BAR_RISE = 6;
 
-/** Tells over the units' heads who is hit and how strong they still are, and hands the damage to the statistics. */
+/** Shows hits and hit points over the units' heads, and passes the damage to the statistics. */
 export class FightSignsCom extends UIComponent {
   private readonly bar = this.node('HpItem');
   private scene: BattleScene | null = null;
@@ -46,7 +46,7 @@ export class FightSignsCom extends UIComponent {
     HurtValueCom.clear();
   }
 
-  /** Nothing over units that are not to be seen, nor of what a unit does to itself: it would look like somebody's hit. */
+  /** Shows nothing over hidden units, nor damage that a unit does to itself, which would look like an enemy's hit. */
   private showHurt(unit: BattleActor, value: number, type: HurtType): void {
     if (!unit.hang.live || type === HurtType.Own) return;
     HurtValueCom.show(unit.camp, unit.hang, value, type);

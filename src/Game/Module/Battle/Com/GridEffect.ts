@@ -27,7 +27,7 @@ export class GridEffect {
     else this.load();
   }
 
-  /** What does not load is not asked for again in this battle. */
+  /** If loading fails, it is not tried again in this battle. */
   private load(): void {
     if (this.isAsked) return;
     this.isAsked = true;

@@ -17,7 +17,7 @@ import { OperationCom, OperationType } from './OperationCom';
 const MAX_OVERLAP = 4;
 /** Seconds in which land opens and closes. */
 const LAND_TIME = 0.1;
-/** What stands where the map has put it. */
+/** Units that the map has placed, and that stay there. */
 const FIXED: readonly ActorType[] = [ActorType.Hero, ActorType.City, ActorType.Obstacle, ActorType.Barracks];
 
 /** A tower in a player's fingers, and where it stood. */
@@ -104,7 +104,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
     return this._isOpen;
   }
 
-  /** What stands on land that closes is gone. */
+  /** Whatever stands on land that closes is removed. */
   setOpen(isOpen: boolean, animate = true): void {
     if (!isOpen) {
       this.data = null;
@@ -203,7 +203,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
     this.imgCanNot.active = false;
   }
 
-  /** Only free land refuses; elsewhere nobody would expect to drop anything. */
+  /** Shown on free land only; elsewhere nobody would expect to drop anything. */
   showCanNot(): void {
     this.imgCanNot.active = this.isOpen && !this.data;
   }
@@ -222,7 +222,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
     this.imgCanNot.active = false;
   }
 
-  /** The selection fills the cell, also while it is hidden. */
+  /** The selection fills the cell, even while it is hidden. */
   override check(point: Vec2): boolean {
     return this.enabled && this.imgSelect.worldBox().contains(point);
   }

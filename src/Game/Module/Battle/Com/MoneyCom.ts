@@ -4,7 +4,7 @@ import { pulse } from '#engine/Motion/pulse';
 import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 
-/** The purse of a battle: it shows the sunlight that the player has, and it keeps it. */
+/** The purse of a battle: it holds the player's sunlight, and shows how much there is. */
 export class MoneyCom extends UIComponent {
   private _money = 0;
   private readonly label = this.part(Label, 'txtMoney');

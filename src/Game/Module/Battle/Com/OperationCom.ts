@@ -20,11 +20,11 @@ const UPGRADE_Y = -50;
 /** A place that holds an item of the battle, whose moving part (`itemNode`) a player can drag over the screen. */
 export abstract class OperationCom extends UIComponent {
   abstract readonly type: OperationType;
-  /** What it shows of its item, unless that is land. */
+  /** The unit that shows its item; null for land. */
   abstract get tower(): BattleActor | null;
 
   isDraging = false;
-  /** Left out of the hand's row until it has come to its place. */
+  /** Whether it is left out of the hand's row, until it has arrived there. */
   hide = false;
   readonly itemNode = this.node('itemNode');
   private _data: BattleInfo | null = null;
@@ -60,7 +60,7 @@ export abstract class OperationCom extends UIComponent {
     UiEffectCom.show('UpgradeEffect', this.view, { x: 0, y: UPGRADE_Y });
   }
 
-  /** The item is had for a video only. */
+  /** Whether the item costs a video. */
   get hasAdVideo(): boolean {
     return this._hasAdVideo;
   }
@@ -93,7 +93,7 @@ export abstract class OperationCom extends UIComponent {
   }
 
   stopDrag(): void {
-    // A new item may be popping up in a place to which the old one was still flying.
+    // A new item may pop up while the old one is still flying to this place.
     stopTweens(this.itemNode);
     this.itemNode.scale = 1;
     this.hide = false;

@@ -5,7 +5,7 @@ import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
 import type { PetActor } from '../../../Actor/PetActor';
 import { PetSkillItemCom } from './PetSkillItemCom';
 
-/** The skills of the player's pets, which he casts by hand. Touches of their buttons are passed on. */
+/** The skills of the player's pets, which are cast by hand. Touches of their buttons are passed on. */
 export class PetSkillsCom extends UIComponent {
   /** The button that was ready first in this battle. */
   ChangedCom: PetSkillItemCom | null = null;

@@ -11,7 +11,7 @@ const RIVAL = new Color(255, 0, 0);
 /** Who plays on the player's side. */
 const FRIEND = '友方';
 
-/** The head of a player beside the board, and whether he is ready. */
+/** The head of a player beside the board, with a flag once the player is ready. */
 export class ReadyFlagCom extends UIComponent {
   static readonly ReadyEvent = 'EVT_READY';
 
@@ -46,7 +46,7 @@ export class ReadyFlagCom extends UIComponent {
     label.node.color = name === FRIEND ? Color.WHITE : RIVAL;
   }
 
-  /** The player has lost his connection. */
+  /** Shows that the player has lost the connection. */
   leave(): void {
     this.isReady = false;
     this.part(Label, 'ready/state/txtReady').text = say('离线');

@@ -24,7 +24,7 @@ export class SoulCardItemCom extends UIComponent {
   constructor(
     view: Node,
     readonly data: SoulCardData,
-    /** It is had for a video only. */
+    /** Whether it costs a video. */
     readonly haveAd = false,
   ) {
     super(view);

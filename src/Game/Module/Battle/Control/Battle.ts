@@ -42,19 +42,21 @@ import { Forces } from './Forces';
 import type { HitPointBars } from './HitPointBars';
 import type { RoundClock } from './RoundClock';
 
-/** Battles of two players, who get ready against the clock. */
+/** Battles with two players, who have limited time to get ready. */
 export const SHARED: readonly ChapterType[] = [ChapterType.Coop, ChapterType.Arena];
 
-/** Seconds between a decision and what comes of it, in which players see what has happened. */
+/** Seconds between the end of a wave and what follows, so that players see what has happened. */
 const PAUSE = 1;
 /** Seconds after which the first state is saved. */
 const SAVE_DELAY = 0.2;
 
-/** The first battle, and the first with closed land: guides lead them, and they begin anew when they are cut off. */
+/**
+ * The first battle, and the first with closed land. They are led by guides, and start again if they are interrupted.
+ */
 const BATTLE_GUIDES = [GuideId.FirstBattle, GuideId.Land];
 const GUIDES_BEFORE_PETS = [...BATTLE_GUIDES, GuideId.Cards];
 
-/** The screen, which shows how the battle goes and decides nothing. */
+/** The screen as seen by the battle: it shows what happens, and decides nothing. */
 export interface BattleDisplay {
   /** The screen's, in which the sides find their widgets. */
   readonly view: Node;
@@ -73,15 +75,14 @@ export interface BattleDisplay {
 }
 
 /**
- * The course of one battle: in each wave all sides get ready, fight and pick soul cards, until somebody has won.
- *
- * It ends with its screen, and whatever is still due then ends with it.
+ * The course of one battle: in each wave all sides get ready, fight and pick soul cards, until somebody has won. It
+ * ends with its screen, and so does everything that is still pending.
  */
 export class Battle extends AbsObject {
-  /** In the order in which they were made: the player, the monsters, and whoever else plays. */
+  /** In the order of their creation: the player, the monsters, and other players. */
   private readonly operations: AbsOperation[] = [];
   private _selfOpr: SelfOpr | null = null;
-  private enemyOpr: EnemyOpr | null = null;
+  private _enemyOpr: EnemyOpr | null = null;
 
   private readonly forces: Forces;
   /** Until when players may get ready, in the server's milliseconds. */
@@ -92,7 +93,7 @@ export class Battle extends AbsObject {
   private isBattling = false;
   private _isGameOver = false;
   private isWin = false;
-  /** This player's pick may lead to the next wave: no partner's has done it before. */
+  /** Whether this player's pick leads to the next wave, or a partner's has already done so. */
   private canNextRound = true;
   private isFinallyRound = false;
 
@@ -111,16 +112,20 @@ export class Battle extends AbsObject {
     return this._round;
   }
 
-  /** There once every player has set up his board. */
+  /** Null until every player has set up the board. */
   get selfOpr(): SelfOpr | null {
     return this._selfOpr;
+  }
+
+  get enemyOpr(): EnemyOpr | null {
+    return this._enemyOpr;
   }
 
   get isGameOver(): boolean {
     return this._isGameOver;
   }
 
-  /** A wave is being fought. */
+  /** Whether a wave is being fought. */
   get isBattle(): boolean {
     return this.isBattling && !this._isGameOver;
   }
@@ -161,9 +166,9 @@ export class Battle extends AbsObject {
     this._selfOpr = SelfOpr.create(view);
     this._selfOpr.on(OperationEvent.Save, this.save, this);
     this.addPlayer(this._selfOpr, own);
-    this.enemyOpr = EnemyOpr.create(view, TeamMrg.ins.isLeader(own.rid));
-    this.enemyOpr.on(OperationEvent.BossInjury, this.display.showBossInjury, this.display);
-    this.addSide(this.enemyOpr);
+    this._enemyOpr = EnemyOpr.create(view, TeamMrg.ins.isLeader(own.rid));
+    this._enemyOpr.on(OperationEvent.BossInjury, this.display.showBossInjury, this.display);
+    this.addSide(this._enemyOpr);
     const other = RoleMrg.ins.getOther();
     if (other && this.isShared) {
       const isCoop = this.chapter.type === ChapterType.Coop;
@@ -215,7 +220,7 @@ export class Battle extends AbsObject {
     else if (this.isShared) this.waitForReady();
   }
 
-  /** Whoever holds out until the end of the last wave has won. Only a boss's hunters see how long that is. */
+  /** Whoever survives until the end of the last wave has won. The time is only shown in the hunt for a guild's boss. */
   private spendTime(dt: number): void {
     if (this.timeLeft <= 0) return;
     this.timeLeft -= 1000 * dt;
@@ -257,7 +262,7 @@ export class Battle extends AbsObject {
     for (const side of this.operations) side.setRound(round, saved);
     this.showEnemy();
     this.save();
-    // At once: the entry is paid, and the page may be closed at any moment.
+    // At once, since the entry is paid, and the page may be closed at any moment.
     DataMrg.save();
   }
 
@@ -285,7 +290,7 @@ export class Battle extends AbsObject {
     for (const hero of this.board.heros) hero.stopBattle();
   }
 
-  // Who wins
+  // Victory and defeat
 
   private onForcesChange(camp: Camp, lost: number): void {
     if (this._isGameOver) return;
@@ -307,14 +312,14 @@ export class Battle extends AbsObject {
     this.display.bars.showEnemy(isRival ? strength : (this.enemyOpr?.addReserves(strength) ?? strength));
   }
 
-  /** In every frame of a wave: whether hit points have decided it, or the whole battle. */
+  /** Checks in every frame of a wave whether the wave, or the whole battle, has been decided. */
   private judge(): void {
     if (this.isLost) this.lose();
     else if (this.isRivalBeaten) this.decide(true);
     else if (this.isWaveWon) this.onWaveCleared();
   }
 
-  /** Of two kings on a side, each is needed: monsters stay with a fallen one for ever. */
+  /** If there are two kings on a side, neither may fall: monsters would stay with the fallen one for ever. */
   private get isLost(): boolean {
     return this.forces.hasKingFallen || this.forces.strengthOf(Camp.Own).hp <= 0;
   }
@@ -381,7 +386,7 @@ export class Battle extends AbsObject {
     else this.delayNext();
   }
 
-  /** A partner who was faster has led both on. */
+  /** Starts the next wave, unless a faster partner has already done so. */
   private delayNext(): void {
     if (this.canNextRound) {
       this.showOwn();
@@ -404,9 +409,9 @@ export class Battle extends AbsObject {
   }
 
   private onRoundChange(wave: number): void {
-    // On a slow line a partner may lead on to where both are already.
+    // On a slow connection, a partner may announce a wave that has already begun.
     if (wave <= this.round.round) return;
-    // A partner who is faster ends the wave here, too. The pick for it then leads no further.
+    // A faster partner also ends the wave here. The pick after it then does not lead to another wave.
     if (this.isBattle && !this.isFinallyRound) this.onWaveCleared();
     this.canNextRound = false;
     this.board.scene.resume();
@@ -421,7 +426,7 @@ export class Battle extends AbsObject {
     this.upRound();
   }
 
-  /** The partner prepares the next wave already. */
+  /** The partner is already preparing the next wave. */
   private onRoundTime(deadline: number): void {
     if (this.isBattle) this.onWaveCleared();
     this.readyUntil = deadline;
@@ -429,7 +434,7 @@ export class Battle extends AbsObject {
 
   // The end
 
-  /** Whether the player's king is not weaker than the other one. */
+  /** Whether the player's king is at least as strong as the other one. */
   private get isAhead(): boolean {
     const own = this.getHero(PlayerMrg.ins.rid);
     const other = this.board.heros.find(hero => hero !== own);
@@ -476,9 +481,12 @@ export class Battle extends AbsObject {
     LogEventHelper.roundFirstFail(chapter.id, round.round);
   }
 
-  // Taking it up again
+  // Resuming
 
-  /** Battles of the main story can be taken up again. One that is decided can until the server knows of its end. */
+  /**
+   * Saves battles of the main story, so that they can be resumed. This is also possible after the decision, until the
+   * server knows of it.
+   */
   private save(): void {
     const { chapter, round } = this;
     if (this._isGameOver) return;

@@ -22,7 +22,7 @@ import { BattleUtils } from '../../../Utils/BattleUtils';
 import { centreOf } from '../../../Utils/centreOf';
 import { GridItemCom } from '../Com/GridItemCom';
 
-/** What stands on a cell, by its land and detail: rows of the table battle. */
+/** The obstacle on a cell, by its land and detail: rows of the table "battle". */
 const OBSTACLES: Readonly<Record<string, number>> = {
   '1 2': 3011,
   '1 3': 4011,
@@ -47,7 +47,7 @@ const OTHER_TITLES: Partial<Record<ChapterType, number>> = {
   [ChapterType.Coop]: 3,
 };
 
-/** Reads a chapter's map: lays its cells, and puts on them what the map brings along. */
+/** Builds the board from a chapter's map: its cells, and everything that stands on them from the beginning. */
 export class BattleBoard {
   /** Rows from the top, cells from the left. */
   readonly grid: GridItemCom[][] = [];
@@ -114,7 +114,7 @@ export class BattleBoard {
 
   private addObstacle(id: number, cells: readonly GridItemCom[]): void {
     const info = CardBattleInfo.create(BattleCfg.ins.getData(id)!);
-    // Monsters walk over a bridge: no cell has it in the way.
+    // Monsters walk over a bridge, so it is not entered as an obstacle on its cells.
     this.put(ObstacleActor.create(info, this.chapter.base), info, cells, cells.length === 1);
   }
 
@@ -150,7 +150,7 @@ export class BattleBoard {
     this.barracks.push(barrack);
   }
 
-  /** Lets a unit fill some cells, and stand in their middle. */
+  /** Places a unit in the middle of some cells, which it fills. */
   private put(unit: BattleActor, info: BattleInfo, cells: readonly GridItemCom[], isTower = true): void {
     for (const cell of cells) {
       cell.data = info;

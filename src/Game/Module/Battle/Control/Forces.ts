@@ -14,16 +14,16 @@ export interface Strength {
   hpMax: number;
 }
 
-/** Those whose hit points are watched. */
+/** Units whose hit points are watched. */
 const COUNTED: readonly ActorType[] = [ActorType.Hero, ActorType.Card, ActorType.City, ActorType.Monster];
-/** Those who do not count for their camp. */
+/** Units that do not count for the strength of their camp. */
 const BYSTANDERS: readonly ActorType[] = [ActorType.Barracks, ActorType.Pet];
 
-/** Measures the camps of a battle. What their strength decides is the battle's to say. */
+/** Measures the strength of the camps. The battle decides what follows from it. */
 export class Forces {
   constructor(
     private readonly board: BattleBoard,
-    /** A camp has changed, by somebody who came, went, was healed, or lost so many hit points. */
+    /** Called when a unit of a camp has joined, left, or gained or lost hit points; `lost` is the number of these. */
     private readonly onChange: (camp: number, lost: number) => void,
   ) {
     board.scene.on(SceneEvent.AddActor, this.onAddActor, this);
@@ -38,12 +38,12 @@ export class Forces {
     return sumOf(scene.actors.filter(unit => unit.camp === camp && !BYSTANDERS.includes(unit.type)));
   }
 
-  /** Of two kings on the player's side, too. */
+  /** True even if only one of two kings on the player's side has fallen. */
   get hasKingFallen(): boolean {
     return this.board.heros.some(hero => isKing(hero) && hero.camp === Camp.Own && hero.isDie);
   }
 
-  /** Hits that a partner tells of come between the frames, when the newest monsters are not on the field yet. */
+  /** Hits from a partner arrive between two frames, when the newest monsters are not on the field yet. */
   get hasMonsters(): boolean {
     const { arriving, actors } = this.board.scene;
     return arriving.some(isMonster) || sumOf(actors.filter(isMonster)).hp > 0;
@@ -59,7 +59,7 @@ export class Forces {
     if (!COUNTED.includes(actor.type!)) return;
     actor.off(InfoEvent.HPChanged, this.onOwnChange, this);
     actor.off(InfoEvent.HPChanged, this.onEnemyChange, this);
-    // The dead have told of it before.
+    // Deaths have been reported before.
     if (!actor.isDie) this.onChange(actor.camp, 0);
   }
 

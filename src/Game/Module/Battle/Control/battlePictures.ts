@@ -1,7 +1,7 @@
 import { ChapterRoundCfg } from '../../../Config/ChapterRoundCfg';
 import type { ChapterData } from '../../../Config/Item/ChapterData';
 
-/** Atlases of what any battle can show at any moment: its signs, the fighters, what flies, and the choice after a wave. */
+/** Atlases that any battle may need at any moment: signs, units, shots, and the soul cards. */
 const ALWAYS = ['Model/Tower', 'Model/Skill', 'Model/Effect', 'Atlas/Battle', 'Atlas/SoulCard', 'Atlas/Attr'];
 
 /** The atlases that a battle in this chapter needs at hand. */

@@ -14,8 +14,8 @@ import { OperationEvent } from './OperationEvent';
 /**
  * A side of the battle: a player, a partner, a rival, or the monsters.
  *
- * The battle screen leads all of them through the same steps: a chapter, and then for each wave `setRound`, getting
- * ready, `startBattle`, `stopBattle`, `windUpRound`. What a side wants in return it tells by `OperationEvent`.
+ * The battle leads all of them through the same steps: a chapter, and then for each wave `setRound`, getting ready,
+ * `startBattle`, `stopBattle`, `windUpRound`. Sides answer by `OperationEvent`.
  */
 export abstract class AbsOperation extends AbsObject {
   camp = 0;
@@ -51,14 +51,14 @@ export abstract class AbsOperation extends AbsObject {
   protected onIsAuto(): void {}
   protected onLeave(): void {}
   protected onChapterChange(_chapter: ChapterData): void {}
-  /** A battle that is taken up again brings what was saved of it. */
+  /** If the battle is resumed, `saved` is its saved state. */
   protected onRoudChange(_round: ChapterRoundData, _saved: SavedBattle | null): void {}
   protected onUpdate(_dt: number): void {}
   /** Shows whether the side is ready. */
   protected upReady(): void {}
   /** The battle has been played to its end. */
   gameOver(): void {}
-  /** Everybody gets back to the board between two waves. */
+  /** Units return to the board between two waves. */
   windUpRound(): void {}
 
   protected onInfoChange({ camp, team }: RoleSceneInfo): void {

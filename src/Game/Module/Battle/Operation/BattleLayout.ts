@@ -16,7 +16,7 @@ const BELOW = -150;
 
 /** How large the field is drawn while a wave is fought. */
 const FAR = 0.7;
-/** While the player builds, the middle of his board is so far above the window's. */
+/** How far the middle of the player's board is above that of the window while the player builds. */
 const RISE = 120;
 
 /** Where the field is looked at from. */
@@ -28,8 +28,8 @@ interface Sight {
 }
 
 /**
- * The two faces of the battle's screen. Between waves the player's board is close, with his hand below it; while a wave
- * is fought the whole field is to be seen, and the pets' skills. Both fit the window, however that changes.
+ * The two layouts of the battle's screen. Between waves the player's board is close, with the hand below it; during a
+ * wave the whole field can be seen, with the pets' skills. Both adapt to the size of the window.
  */
 export class BattleLayout {
   private sight: Sight | null = null;
@@ -46,7 +46,7 @@ export class BattleLayout {
     view.on(NodeEvent.SizeChanged, this.onResize, this);
   }
 
-  /** `centre` is the middle of the player's board. Those of the second team build at the field's other end. */
+  /** `centre` is the middle of the player's board. The second team builds at the other end of the field. */
   show(isBattle: boolean, centre: Vec2, team: number, isInstant: boolean): void {
     if (isBattle === this.sight?.isBattle) return;
     this.sight = { isBattle, centre, team };
@@ -91,7 +91,7 @@ export class BattleLayout {
     move.start();
   }
 
-  /** Nothing of it stands on the screen until the next battle's is there. */
+  /** Leaves nothing on the screen until the next battle. */
   destroy(): void {
     this.view.targetOff(this);
     for (const bar of [this.fightBar, this.playerBar]) {

@@ -40,13 +40,13 @@ interface Spawn extends Arrival {
 
 type NetMonster = SyncRecord<SyncType.AddMonster>['data'][number];
 
-/** A monster that is only measured. */
+/** A monster that only serves to measure the strength of a wave. */
 class BuildMonster extends MonsterActor {
   override loadBattleModel(): void {}
 }
 
 /**
- * The side of the monsters: sends them by the table of waves, and counts what becomes of them.
+ * The side of the monsters: sends them as the table of waves says, and keeps count of them.
  *
  * In co-op the leader's device sends them and tells the partner's, which runs the same clock so that it can take over.
  */
@@ -169,7 +169,7 @@ export class EnemyOpr extends AbsOperation {
     return lane === Lane.Main ? 1 : 0;
   }
 
-  /** Nobody attacks the half of a player who has left before he built anything: it would fall at once. */
+  /** Sends no monsters to a player who left before building anything, since that half would fall at once. */
   spare(team: number): void {
     this.births = this.births.filter(cell => barrackOf(cell)?.team !== team);
     if (!this.isBattling) this.buildWave();
@@ -219,13 +219,13 @@ export class EnemyOpr extends AbsOperation {
     }
   }
 
-  /** One that has fallen comes back, as strong as the wave makes it. */
+  /** Reuses a fallen monster, with the strength for this wave. */
   private take(id: number): MonsterActor {
     const info = this.infoOf(id);
     const monster = PoolMrg.get<MonsterActor>(MonsterActor.poolKeyOf(id));
     if (!monster) return MonsterActor.create(PlayerMrg.ins.rid, info);
     monster.off(ActorEvent.InjuryChanged, this.onBossInjury, this);
-    // One that has outlived its wave is still in it, with all that was done to it there.
+    // A monster that has survived its wave still has the state and the buffs from it.
     monster.stopBattle();
     monster.rid = PlayerMrg.ins.rid;
     monster.setInfo(info);
@@ -253,7 +253,7 @@ export class EnemyOpr extends AbsOperation {
     return monster;
   }
 
-  // A co-op partner's device gets to know what the leader's has sent
+  // On a co-op partner's device: monsters that the leader's device has sent
 
   private onMonsterChange({ type, data }: SyncRecord<SyncType.AddMonster>): void {
     if (type !== SyncType.AddMonster) return;
@@ -272,7 +272,7 @@ export class EnemyOpr extends AbsOperation {
     monster.team = team;
   }
 
-  /** The leader has left, and his monsters to this device. What was due by now has come, or never will. */
+  /** The leader has left, and this device takes over the monsters. Arrivals that were due by now are skipped. */
   protected override onIsAuto(): void {
     if (!this.isAuto) return;
     const { actors, arriving } = this.scene;

@@ -26,29 +26,32 @@ import { type OperationCom, OperationType } from '../Com/OperationCom';
 import { isCloseArea, isEmptyArea, isMoveArea, isSelfArea, isUpgradeArea } from './areaRules';
 import type { SelfOpr } from './SelfOpr';
 
-/** A finger on a tower may tremble so many pixels before it drags: a tap tells about the tower. */
+/** How many pixels a finger has to move on a tower before it drags it: a tap shows the tower's details. */
 const THRESHOLD = 10;
 /** Seconds after a change until the battle is saved. */
 const SAVE_DELAY = 0.1;
 
-/** While one of these shows something, the board and the hand lie beneath it. */
+/** Panels on these layers cover the board and the hand. */
 const LAYERS = [UILayer.PopLayer, UILayer.TopLayer, UILayer.TopLayer1, UILayer.TopLayer2];
 
 /**
- * What the player drags over his board, one thing at a time: what it would do under the finger, and what becomes of it
- * when it is let go. An item that waits for its video takes the place of a dragged one.
+ * Handles what the player drags over the board, one item at a time: shows what would happen under the finger, and does
+ * it when the item is dropped. An item that waits for its video takes the place of a dragged one.
  */
 export class ItemDrag {
   private current: OperationCom | null = null;
   private start: Vec2 = { x: 0, y: 0 };
-  /** The cells from which a tower was taken. */
+  /** The cells from which the tower was taken. */
   private sources: readonly GridItemCom[] = [];
   /** The cells under the item, and whether it may be let go there. */
   private selection: readonly GridItemCom[] = [];
   private targets: readonly GridItemCom[] | null = null;
   /** Towers that are marked because they are of the item's card and level. */
   private twins: readonly BattleActor[] = [];
-  /** Where the others lay in the hand when the finger took one: they close up, but a quick finger drops it there. */
+  /**
+   * Where the other items were when the finger took one. They close the gap, but a quick finger still drops the item
+   * where it saw them.
+   */
   private slots: readonly { place: DragItemCom; box: Rect }[] = [];
 
   constructor(
@@ -102,7 +105,7 @@ export class ItemDrag {
     for (const tower of this.twins) tower.showRemind(true);
   }
 
-  /** Land that could still be opened, as a reminder for whoever wants to grow more. */
+  /** Marks land that could still be opened, as a reminder. */
   private markWild(isShown: boolean): void {
     for (const cell of this.side.grid.flat()) cell.empty = isShown;
   }
@@ -182,7 +185,7 @@ export class ItemDrag {
     return [];
   }
 
-  /** Gives what a partner must hear of it. */
+  /** Returns the changes that a partner has to be told. */
   private drop(object: OperationCom, point: Vec2): GridChange[] {
     const changes = this.targets ? this.dropOn(this.targets, object) : this.dropBeside(object, point);
     this.side.drawPath();
@@ -244,7 +247,7 @@ export class ItemDrag {
     return this.consume(object);
   }
 
-  /** Whoever stood there goes back to the hand. */
+  /** Towers that stood there go back to the hand. */
   private place(cells: readonly GridItemCom[], object: OperationCom, item: CardBattleInfo): GridChange[] {
     const changes = this.consume(object);
     this.side.checkItems(cells);

@@ -5,7 +5,6 @@ export const OperationEvent = {
   Save: 'OperationEvent_Save',
   StartBattle: 'OperationEvent_StartBattle',
   StopBattle: 'OperationEvent_StopBattle',
-  ActorChange: 'OperationEvent_ActorChange',
   ActorGone: 'OperationEvent_ActorGone',
   /** The board has changed, so monsters may walk elsewhere. */
   DrawPath: 'OperationEvent_DrawPath',

@@ -6,7 +6,7 @@ import type { PetSkillItemCom } from '../Com/PetSkillItemCom';
 import type { PetSkillsCom } from '../Com/PetSkillsCom';
 import type { SelfOpr } from './SelfOpr';
 
-/** Casts a pet's skill where the player lets its picture go over the field. */
+/** Casts a pet's skill where the player drops its picture on the field. */
 export class PetSkillDrag {
   private current: PetSkillItemCom | null = null;
 

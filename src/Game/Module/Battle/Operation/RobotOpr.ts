@@ -24,7 +24,7 @@ import { isCloseArea, isEmptyArea } from './areaRules';
 import { RoleOpr } from './RoleOpr';
 
 const OFFERS = 3;
-/** Its chance in each wave for what players get for a video. */
+/** Its chance in each wave to get what players get for a video. */
 const LUCK = 0.2;
 /** Seconds between two moves. */
 const PACE = [1, 2] as const;
@@ -45,7 +45,7 @@ export class RobotOpr extends RoleOpr {
   /** Bought, and not on the board yet. */
   private pieces: CardBattleInfo[] = [];
   private lands: CardBattleInfo[] = [];
-  /** Met while a place was looked for. */
+  /** Towers that were found during the search for a place. */
   private towers = new Set<CardActor>();
   private moves: TimeFrame | null = null;
   private petIn = 0;

@@ -39,14 +39,14 @@ const FLAG_AWAY = 485;
 const FLAG_NEAR = 245;
 const FLAG_TIME = 0.3;
 
-/** A player's side: his part of the board, his hand, his pets and his king. */
+/** The side of a player: a part of the board, the hand, the pets and the king. */
 export abstract class RoleOpr extends AbsOperation {
-  /** All hands are made of the one that the battle's view comes with, for the first of its battles. */
+  /** The template of all hands, which is taken from the view in the first battle. */
   private static itemTemplate: Node | null = null;
 
   /** The node of the side's ready flag. */
   protected abstract readonly flagPath: string;
-  /** Where that stands: left (-1) or right (1). */
+  /** Where the flag stands: left (-1) or right (1). */
   protected readonly flagSide: number = -1;
 
   protected pets: PetActor[] = [];
@@ -117,7 +117,7 @@ export abstract class RoleOpr extends AbsOperation {
     return this._grid;
   }
 
-  /** Whoever stands on them, each once. */
+  /** The units on them, each only once. */
   private get occupants(): Set<BattleActor> {
     return new Set(this._grid.flat().flatMap(({ tower }) => tower ?? []));
   }
@@ -200,7 +200,7 @@ export abstract class RoleOpr extends AbsOperation {
     return tower;
   }
 
-  /** Lets the towers that strengthen their neighbours do it anew. Called after every change of the board. */
+  /** Applies the effects of towers on their neighbours again. Called after every change of the board. */
   checkGridEffect(): void {
     for (const cell of this._grid.flat()) cell.showGridEffect(false);
     for (const unit of this.occupants) unit.removeBuffs();

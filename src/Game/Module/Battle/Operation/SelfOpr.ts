@@ -61,8 +61,8 @@ const LAND_CHAPTER = 2;
 const PET_GUIDE_DELAY = 1;
 
 /**
- * The player on this device. Between waves he summons, builds and merges, and says when he is ready; while a wave is
- * fought he casts his pets' skills.
+ * The side of the player on this device, who summons, builds and merges between waves, and casts the pets' skills
+ * during a wave.
  */
 export class SelfOpr extends RoleOpr {
   protected override readonly flagPath = 'myInfo';
@@ -72,10 +72,10 @@ export class SelfOpr extends RoleOpr {
   canBarMerge = true;
 
   private readonly price = ConstantCfg.ins.getValue(Constant.SummonPrice);
-  /** Summons under the eyes of a tutorial. */
+  /** The number of summons during the tutorial. */
   private lessons = 0;
 
-  private readonly purse = MoneyCom.create(this.node('bottom/moneyVal'));
+  readonly purse = MoneyCom.create(this.node('bottom/moneyVal'));
   private readonly range = AttackRangeCom.create(this.node('scrollView/view/content/towerScope'));
   private readonly petSkills = PetSkillsCom.create(this.node('battle/skills'));
   private readonly txtExpend = this.part(Label, 'bottom/btnSummon/Background/layout/txtExpend');
@@ -140,7 +140,7 @@ export class SelfOpr extends RoleOpr {
     const player = PlayerMrg.ins;
     if (!player.hasGuide(GuideId.Land)) return;
     if (player.chapter.id > LAND_CHAPTER) player.guideComplete(GuideId.Land);
-    // At once: the hand is dealt for it, and nobody may change that before.
+    // At once, since the hand is dealt for the lesson, and nothing may change it before.
     else if (player.chapter.id === LAND_CHAPTER && id === LAND_CHAPTER) player.showGuide(GuideId.Land);
   }
 
@@ -168,7 +168,7 @@ export class SelfOpr extends RoleOpr {
     super.onRoudChange(wave, saved);
   }
 
-  /** The first summon of a wave comes by itself. Where the reward does not cover it, the player owes the rest. */
+  /** The first summon of a wave is automatic. If the reward does not cover it, the player owes the rest. */
   private takeReward({ roundReward }: ChapterRoundData): void {
     this.purse.money += roundReward;
     if (roundReward > 0) this.buildDefItems();
@@ -302,8 +302,8 @@ export class SelfOpr extends RoleOpr {
     this.setItemsData(ItemRefreshMrg.ins.genReviveRandomBattles());
   }
 
-  /** Whatever is still in the hand is gone. */
-  private setItemsData(offers: readonly RandomBattle[]): void {
+  /** Replaces the whole hand. */
+  setItemsData(offers: readonly RandomBattle[]): void {
     this.drag.cancel();
     const known = offers.filter(({ battleData }) => battleData !== null);
     for (const place of this.items.slice(known.length)) this.removeItem(place);
@@ -401,7 +401,7 @@ export class SelfOpr extends RoleOpr {
     this.purse.money = saved.money;
     AdMrg.ins.setData(saved.ad);
     ItemRefreshMrg.ins.setData(saved.itemRefresh);
-    // What the soul cards had added is gone.
+    // The bonuses of the soul cards are lost.
     if (this.hero) this.hero.hp = Math.min(saved.selfHpMax, this.hero.hpMax);
     this.setItemsData(hand);
     this.refreshBtnPray(true);

@@ -22,8 +22,8 @@ const OPENED = 1;
 const READY_TIME = [2, 5] as const;
 
 /**
- * The partner's side in a co-op battle. It shows what the partner does on his own device, until he leaves: then his
- * units fight on here as they stand.
+ * The partner's side in a co-op battle. It shows what the partner does on another device. If the partner leaves, the
+ * units go on fighting here.
  */
 export class TeamOpr extends RoleOpr {
   protected override readonly flagPath = 'teamInfo';
@@ -43,7 +43,7 @@ export class TeamOpr extends RoleOpr {
     else if (type === SyncType.GridChange) this.changeGrid(data as GridChange[]);
   }
 
-  /** What this board or these tables cannot follow is left out. */
+  /** Changes that do not fit this board or these tables are skipped. */
   private changeGrid(changes: readonly GridChange[]): void {
     for (const change of changes) {
       try {
@@ -114,7 +114,7 @@ export class TeamOpr extends RoleOpr {
     if (!this.isBattling && !this.isReady) this.startReady();
   }
 
-  /** The side gets ready anew for each wave, however long the player has thought before. */
+  /** The time for getting ready starts again with each wave, however long the player has taken before. */
   protected override onRoudChange(round: ChapterRoundData, saved: SavedBattle | null): void {
     super.onRoudChange(round, saved);
     if (this.isLeaved) TimeMrg.timer.delayCall(this.startReady, this, MathUtils.randomInt(...READY_TIME));

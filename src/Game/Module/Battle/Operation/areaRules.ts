@@ -25,7 +25,7 @@ export function isSelfArea(cells: Cells, item: BattleInfo): boolean {
   return cells.every(({ isOpen, data }) => isOpen && data === item);
 }
 
-/** There is room once others have gone back to the hand. Neither kings nor obstacles do. */
+/** There is room if other towers go back to the hand. Kings and obstacles cannot. */
 export function isMoveArea(cells: Cells): boolean {
   return cells.every(
     ({ isOpen, data }) =>

@@ -14,7 +14,7 @@ const TOWERS = [1, 2];
 /** Writes down the land that is open, the towers and the hand of a side. */
 export function saveBoard(side: RoleOpr): Pick<SavedBattle, 'grid' | 'towers' | 'items'> {
   const cells = side.grid.flat().filter(isPlayers);
-  // A tower in the player's fingers stands elsewhere at the moment; its cells tell where it belongs.
+  // A tower that is being dragged is not in its place, so its position is taken from its cells.
   const towers = new Set(cells.flatMap(({ tower }) => (tower?.type === ActorType.Card ? tower : [])));
   return {
     grid: cells.map(({ col, row }) => ({ open: 1, col, row })),
@@ -34,8 +34,8 @@ function isPlayers({ isOpen, data }: GridItemCom): boolean {
 }
 
 /**
- * Opens the land and puts the towers back; gives what then belongs to the hand. That is also the place for towers that
- * find no room any more, as after a change of the map.
+ * Opens the land and puts the towers back. Returns the items for the hand, including towers for which there is no room
+ * any more, for example after a change of the map.
  */
 export function restoreBoard(side: RoleOpr, { grid, towers, items }: SavedBattle): RandomBattle[] {
   const cells = side.scene.grid as readonly (readonly GridItemCom[])[];

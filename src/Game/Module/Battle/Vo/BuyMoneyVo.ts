@@ -1,6 +1,6 @@
 import type { ChapterType } from '../../../Config/Ids/ChapterType';
 
-/** The one who wants sunlight for a video, and where. */
+/** A request for sunlight in return for a video. */
 export class BuyMoneyVo {
   constructor(
     readonly type: ChapterType,

@@ -1,4 +1,4 @@
-/** The one who asks whether the player leaves the battle (true) or goes on. */
+/** The question whether the player leaves the battle (true) or goes on. */
 export class PauseOrExitVo {
   constructor(
     readonly callback: (isLeaving: boolean) => void,

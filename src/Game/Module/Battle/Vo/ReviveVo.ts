@@ -1,4 +1,4 @@
-/** The one who asks whether the king gets up again. */
+/** The question whether the king is revived. */
 export class ReviveVo {
   constructor(
     readonly callback: (isRevived: boolean) => void,

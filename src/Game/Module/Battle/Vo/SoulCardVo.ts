@@ -1,6 +1,6 @@
 import type { SoulCardData } from '../../../Config/Item/SoulCardData';
 
-/** Soul cards to pick from, and who waits for the pick. */
+/** Soul cards to pick from, and the callback for the pick. */
 export class SoulCardVo {
   constructor(
     readonly data: readonly SoulCardData[],

@@ -24,7 +24,7 @@ export class CardFaceCom extends RosterFaceCom<CardInfo> {
 
   constructor(
     view: Node,
-    /** Large numbers stay as they are, without units. */
+    /** Whether large numbers are written out, without units. */
     private readonly isExact = false,
   ) {
     super(view);

@@ -9,7 +9,7 @@ import { MrgEvent } from '../../../Manager/Event/MrgEvent';
 import { PlayerMrg } from '../../../Manager/PlayerMrg';
 import { PropertyCom } from '../../Coms/Currency/PropertyCom';
 
-/** Who the player is, and what he owns. */
+/** The player's name, and the currencies. */
 export class MainPropertyCom extends PropertyCom {
   protected override onInit(): void {
     super.onInit();

@@ -9,7 +9,7 @@ import { TagLabelCom } from '../../Coms/Tag/TagLabelCom';
 
 const HEIGHT = 78;
 const MOST_TAGS = 2;
-/** The tag of a kind of monster, from common ones to bosses, is so much more than the kind. */
+/** The tag of a kind of monster is the number of the kind plus this. */
 const KIND_TAGS = 50;
 
 /** A monster as it lives, with its name and what it is. A tap tells more. */

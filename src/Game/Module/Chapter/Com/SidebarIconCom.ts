@@ -62,7 +62,7 @@ export class SidebarIconCom extends ButtonCom {
     this.btnExpand.node.opacity = 255 - opacity;
     this.btnShrink.interactable = isExpand;
     this.btnExpand.interactable = !isExpand;
-    // They lie over each other: the one that is not seen must not take the touch.
+    // They lie over each other, so the hidden one must not take the touch.
     this.btnShrink.node.active = isExpand;
     this.btnExpand.node.active = !isExpand;
   }

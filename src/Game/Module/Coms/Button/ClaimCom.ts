@@ -23,7 +23,7 @@ export class ClaimCom extends UIComponent {
   constructor(
     view: Node,
     private readonly take: () => void,
-    /** Tells why not. */
+    /** Called by a press while it cannot be claimed. */
     private readonly refuse: (() => void) | null = null,
   ) {
     super(view);
@@ -37,7 +37,7 @@ export class ClaimCom extends UIComponent {
     return this.button.interactable;
   }
 
-  /** With words, where the label says in which state it is. */
+  /** With `words` if the label depends on the state. */
   setState(state: ClaimState, words?: string): void {
     this.button.interactable = state === ClaimState.Open;
     if (this.offer) this.offer.active = state !== ClaimState.Done;

@@ -14,7 +14,7 @@ export interface TabsOptions {
   first?: number;
   others?: TabColors;
   selected?: TabColors;
-  /** Tabs with a will of their own, by place. */
+  /** Classes for special tabs, by their place. */
   classes?: { readonly [index: number]: typeof TabButtonCom };
 }
 

@@ -36,7 +36,7 @@ export abstract class AbsSwitchCom extends UIComponent {
     this.emit(UIEvent.Changed, value);
   }
 
-  /** Shows a value that is nobody's news. */
+  /** Shows a value without emitting a change. */
   setSilently(value: boolean, duration = 0): void {
     this._checked = value;
     this.draw(duration);

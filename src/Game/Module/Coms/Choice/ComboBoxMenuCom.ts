@@ -20,7 +20,7 @@ export class ComboBoxMenuCom extends UIComponent {
   private readonly content = this.node('root/view/content');
   private readonly template = this.node('root/view/content/Item');
   private readonly lineTemplate = this.getNode('root/view/content/Line');
-  /** What parts the lines, from the top. */
+  /** The lines between the rows, from the top. */
   private readonly separators: Node[] = [];
   private _items: readonly ComboBoxData[] = [];
 

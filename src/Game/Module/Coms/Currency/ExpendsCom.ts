@@ -27,7 +27,7 @@ export class ExpendsCom extends UIComponent {
       item.on(BagMrg.BagChanged, this.check, this);
       item.setData(costs[index][0], costs[index][1]);
     });
-    // Nothing to pay has no line that would tell.
+    // Without a price there is no line that would do this.
     this.check();
     ComUtils.allLayoutUpdate(this.view);
   }

@@ -33,7 +33,7 @@ export class PropertyCom extends UIComponent {
     super(view);
   }
 
-  /** Lends the one shared bar to a component whose own view has none. */
+  /** Shows the shared bar in a component whose own view has none. */
   static show(component: UIComponent): void {
     if (!PropertyCom.shared?.isValid) PropertyCom.shared = PropertyCom.create(PropertyCom.RES);
     const bar = PropertyCom.shared;

@@ -69,7 +69,7 @@ export class HpBarCom extends UIComponent {
   }
 
   private onHpChanged(): void {
-    // A tower that fell is made whole where nobody sees it.
+    // A fallen tower is restored while it is hidden.
     if (!this.unit.hang.live) {
       glide(this.view, FADE_TIME, { opacity: 0 });
       return;

@@ -14,7 +14,10 @@ const POOL = 'HurtValueCom';
 const OWN_SIDE = 1;
 /** What hurts the player must be seen among all the numbers over his enemies. */
 const OWN_SIZE = 1.8;
-/** So many numbers at once hide the fight. Those over enemies are smaller then; critical hits still stand out. */
+/**
+ * From this many numbers on, those over enemies are smaller, so as not to hide the fight. Critical hits still stand
+ * out.
+ */
 const MANY = 12;
 const SMALL_SIZE = 0.7;
 const OWN_COLOR = new Color(255, 0, 0);
@@ -24,7 +27,7 @@ const HEAL_COLOR = new Color(0, 255, 0);
 const RISE = 20;
 const WAY = 50;
 const CRIT_SCALE = 1.25;
-/** Straight up, and so many steps to either side. */
+/** Straight up, with this many steps to either side. */
 const UP = 90;
 const TURN = 10;
 const TURNS = 4;

@@ -32,7 +32,7 @@ interface Flight {
 
 /** A coin that flies from the field to the purse, over the whole screen, and tells there what it is worth. */
 export class UIMoneyEffect extends UIComponent {
-  /** Coins at rest, the one that has waited longest first. */
+  /** Coins that can be reused, the oldest first. */
   static readonly list: UIMoneyEffect[] = [];
 
   private coin: Node | null = null;
@@ -141,7 +141,7 @@ export class UIMoneyEffect extends UIComponent {
     UIMoneyEffect.put(this);
   }
 
-  /** Once a flight, and only to somebody who is still there: the battle may be over. */
+  /** Called once in a flight, and only if the receiver still exists: the battle may be over. */
   private tell(): void {
     const { callback, receiver, value } = this.flight!;
     this.flight = null;

@@ -14,11 +14,11 @@ interface Play {
 
 /** An effect that is played once at a node, over the whole screen. */
 export class UiEffectCom extends UIComponent {
-  /** Effects at rest by their names, the one that has waited longest first. */
+  /** Effects that can be reused, by name, the oldest first. */
   static readonly map = new Map<string, UiEffectCom[]>();
 
   private effect: Node | null = null;
-  /** What waits for the picture. */
+  /** The request that waits for the picture. */
   private wanted: Play | null = null;
 
   constructor(

@@ -18,16 +18,16 @@ export enum Text {
   Remove = 200706,
 }
 
-/** The menu needs so much room above the lower edge. */
+/** The room that the menu needs above the lower edge. */
 const ROOM = 225;
 /** Seconds until a menu without room is gone. */
 const CLOSE_TIME = 0.1;
 
-/** What a menu grows to, and the seconds that it takes: with two buttons, and with the first one only. */
+/** The height of the menu and the seconds in which it opens: with two buttons, and with the first one only. */
 const FULL = { height: 160, time: 0.2 };
 const SHORT = { height: 90, time: 0.1 };
 
-/** Whom a menu is for, and the cell at which it opens. */
+/** The card or pet that a menu is for, and the cell at which it opens. */
 export interface RosterMenuVo<Info> {
   readonly view: Node;
   readonly info: Info;

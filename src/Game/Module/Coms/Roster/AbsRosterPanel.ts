@@ -48,7 +48,7 @@ export abstract class AbsRosterPanel<Info extends { readonly isBattle: boolean }
   protected abstract execute(up: Info | null, down: Info | null): boolean;
   /** Whether the player can pay for somebody whom he has yet to win. */
   protected abstract canWin(info: Info): boolean;
-  /** Says that nobody waits for a free slot. */
+  /** The text for a free slot that nobody can take. */
   protected abstract readonly nobodyWaits: string;
   /** Opens what a tap on somebody opens; the list is what the player can then browse. */
   protected abstract open(view: Node, info: Info, infos: readonly Info[]): void;

@@ -21,7 +21,7 @@ export abstract class RosterCellCom<Info> extends UIComponent {
     this.face.setInfo(info);
   }
 
-  /** Whether a touch brings about something. */
+  /** Whether it reacts to touches. */
   protected get isAnswering(): boolean {
     return this.info !== null;
   }

@@ -6,7 +6,7 @@ export abstract class RosterLineupCom<
   Info,
   Slot extends RosterSlotCom<Info> = RosterSlotCom<Info>,
 > extends RosterSectionCom<Info, Slot> {
-  /** Those invite a swap that hold somebody. */
+  /** Only occupied slots invite the player to swap. */
   swap(isInviting: boolean): void {
     for (const slot of this.cells.items) slot.swap(isInviting && slot.info !== null);
   }

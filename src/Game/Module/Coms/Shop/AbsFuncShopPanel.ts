@@ -25,7 +25,7 @@ export abstract class AbsFuncShopPanel<Data = null> extends UIPopupPanel<Data> {
     this.addHotRect(currency);
   }
 
-  /** Goods keep the places that they had at first; what has become of them since, they see for themselves. */
+  /** Goods keep their places, and update themselves. */
   protected override onShow(): void {
     if (this.goods.items.length > 0) return;
     this.goods.fill(this.arrange(StoreMrg.ins.getFuncShopDatas(this.shop) ?? []));

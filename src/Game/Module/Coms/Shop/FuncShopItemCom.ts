@@ -35,7 +35,7 @@ export class FuncShopItemCom extends UIComponent {
     if (this.good) this.refresh();
   }
 
-  /** What locks a good tells nobody when it changes. */
+  /** There is no event for the conditions that lock a good. */
   protected override onShow(): void {
     if (this.good) this.refresh();
   }

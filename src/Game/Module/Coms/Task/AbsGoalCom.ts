@@ -8,7 +8,7 @@ export abstract class AbsGoalCom<Goal extends GoalInfo<any>> extends UIComponent
   protected readonly rewards = this.rows('items/ItemCom', ItemCom);
   private goal: Goal | null = null;
 
-  /** What never changes about a goal, but by the player's language. */
+  /** Shows what only changes with the player's language. */
   protected abstract showTitle(goal: Goal): void;
   protected abstract showState(goal: Goal): void;
   protected abstract showCount(goal: Goal): void;

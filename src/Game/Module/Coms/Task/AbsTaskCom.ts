@@ -18,7 +18,7 @@ export abstract class AbsTaskCom extends AbsGoalCom<TaskInfo> {
     const isRunning = status === TaskState.Accept;
     this.btnGo.active = isRunning;
     this.btnReceive.active = !isRunning;
-    // To come by is all that it takes.
+    // Logging in is all that this task needs.
     this.btnGo.setState(taskType === TaskKind.Login ? ClaimState.Locked : ClaimState.Open);
     if (status === TaskState.Finish) this.btnReceive.setState(ClaimState.Done, say('已领取'));
     else this.btnReceive.setState(ClaimState.Open, say('领取'));

@@ -18,7 +18,7 @@ export class TaskActiveItemCom extends ItemCom {
     this.setData(row.reward[0]);
   }
 
-  /** Whether it can be taken follows from the points of its list. */
+  /** The points of its list determine whether it can be taken. */
   setState({ active, awardIds }: TaskActive): void {
     const isReached = active >= this.row!.active;
     const isTaken = awardIds.includes(this.row!.id);

@@ -33,7 +33,7 @@ export class TaskListCom extends UIComponent {
   }
 
   private upTasks(): void {
-    // What is done somewhere that is still closed waits until it opens.
+    // Tasks of features that are still closed are left out.
     const tasks = TaskMrg.ins.getTaskList(this.type).filter(isWithinReach);
     this.tasks.fill(sortGoals(tasks, -1));
     this.track.refresh();

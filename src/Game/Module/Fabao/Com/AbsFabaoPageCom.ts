@@ -36,7 +36,7 @@ export abstract class AbsFabaoPageCom extends UIComponent {
   private refresh(): void {
     if (!this.active) return;
     const { slot } = this;
-    // What was chosen by itself stays chosen, too: the next press spends on it.
+    // An automatic choice is kept as well, since the next press spends on it.
     if (slot) this.index = slot.index;
     this.slots.setSlots(
       HeroMrg.ins.fabaos.filter(({ fabao }) => fabao),

@@ -23,7 +23,7 @@ export class FabaoIntensifyPanel extends AbsFabaoPageCom {
   );
   private readonly next = this.addCom(FabaoIntensifyStageItemCom.create(this.node(`${STAGES}/StageItem2`)));
   private readonly expend = this.addCom(ExpendsCom.create(this.node('expend')));
-  /** What is shown, to tell a step from another choice. */
+  /** What is on display, to distinguish a new level from another choice. */
   private shown = { index: -1, level: 0 };
 
   protected override onInit(): void {

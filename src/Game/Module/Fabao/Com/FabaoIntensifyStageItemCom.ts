@@ -4,7 +4,7 @@ import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import type { QianghuaData } from '../../../Config/Item/QianghuaData';
 
-/** What a place for equipment has won at a certain level, or will win there. */
+/** The bonus that a place for equipment gets at a certain level. */
 export class FabaoIntensifyStageItemCom extends UIComponent {
   /** Levels that bring nothing of their own are not shown. */
   setData(row: QianghuaData | null, isLocked: boolean): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Scene/Node';
 import type { ItemData } from '../../../Config/Item/ItemData';
 
-/** The one who wants to know the kind of equipment that the player picks, and the button at which the choice opens. */
+/** The callback for the kind of equipment that the player picks, and the button at which the choice opens. */
 export class FabaoFilterVo {
   constructor(
     private readonly listener: (row: ItemData | null) => void,

@@ -1,4 +1,4 @@
-/** Something to show, and whom to tell when it was seen. */
+/** Something to show, with a callback for when it was seen. */
 export class GainVo<Data = unknown> {
   constructor(
     readonly data: Data,

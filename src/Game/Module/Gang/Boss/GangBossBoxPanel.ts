@@ -52,7 +52,7 @@ export class GangBossBoxPanel extends UIPopupPanel {
     GangMrg.ins.upBossBox();
   }
 
-  /** Somebody has brought more of them. */
+  /** There are more of them now. */
   private askAgain(): void {
     if (GangMrg.ins.bossInfo?.box !== GangMrg.ins.bossBox?.box) GangMrg.ins.upBossBox();
   }

@@ -94,7 +94,7 @@ export class GangBossPanel extends AbsGangRoomPanel {
     this.node('content/btnBattle/Background/reddot').active = hasGangChapter;
   }
 
-  /** What the whole guild has brought about. */
+  /** The results of the whole guild. */
   private onBossInfoChangeHandler(): void {
     const { bossInfo } = GangMrg.ins;
     if (!bossInfo) return;

@@ -46,12 +46,12 @@ export class GangApprovalPanel extends UIPopupPanel {
     this.showAuto();
   }
 
-  /** Any officer may have changed it. */
+  /** Another officer may have changed it. */
   private showAuto(): void {
     this.tglAuto.checked = GangMrg.ins.info?.approve === 1;
   }
 
-  /** Somebody has come to the door meanwhile. */
+  /** There is a new application. */
   private askAgain(): void {
     GangMrg.ins.upApprove();
   }

@@ -91,7 +91,7 @@ export class GangManageMenuPanel extends AbsGangMenuPanel<Node> {
     this.closeSelf();
     const { info, members, isChairman } = GangMrg.ins;
     const look = { title: '', confirmLabel: say('退出') };
-    // Whoever isn't known to be alone is asked first.
+    // Asks first, unless the player is known to be alone in the guild.
     if (members?.length === 1) GangMrg.ins.leave();
     else if (isChairman) ask(say('公会会长退出公会前必须先转让会长！'), null, look);
     else {

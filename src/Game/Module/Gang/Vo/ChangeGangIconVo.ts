@@ -5,7 +5,7 @@ export enum GangIconChoice {
   Own = 2,
 }
 
-/** For which guild a flag is chosen, and who hears of the choice. */
+/** The guild for which a flag is chosen, and the callback for the choice. */
 export interface ChangeGangIconVo {
   readonly type: GangIconChoice;
   readonly callback: ((icon: number) => void) | null;

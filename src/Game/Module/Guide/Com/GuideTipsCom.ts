@@ -12,9 +12,9 @@ import type { GuideData } from '../../../Config/Item/GuideData';
 const PADDING = 30;
 /** Between the bubble and what it speaks of: room for its tail. */
 const GAP = 36;
-/** The bubble keeps so far from the window's edges. */
+/** The distance of the bubble from the edges of the window. */
 const MARGIN = 12;
-/** The herald looks over the bubble's upper edge, and so far from its right one. */
+/** The herald looks over the upper edge of the bubble, at this distance from the right one. */
 const HERALD = { height: 84, right: 90 };
 /** The tail's middle beyond the bubble's edge, and its least distance from the bubble's corners. */
 const TAIL = { reach: 8, corner: 46 };
@@ -50,7 +50,7 @@ export class GuideTipsCom extends UIComponent {
     this.herald.setPosition(this.view.width / 2 - HERALD.right, (this.view.height + HERALD.height) / 2);
   }
 
-  /** Nothing is seen of it until it stands somewhere. */
+  /** The bubble is hidden until it gets a place. */
   setStep(step: GuideData): void {
     this.step = step;
     this.active = false;
@@ -79,7 +79,7 @@ export class GuideTipsCom extends UIComponent {
       tailOn(side.x, view.width, place.x - view.x),
       tailOn(side.y, view.height, place.y - view.y),
     );
-    // Below its target there is no room for him.
+    // There is no room for the herald if the bubble is below its target.
     this.herald.active = side.y >= 0;
   }
 

@@ -84,7 +84,7 @@ export abstract class AbsBattleGuide extends AbsGuideAction {
     for (const place of [...battle.selfItem, ...battle.selfGrid.flat()]) place.enabled = !battle.isBattle;
   }
 
-  /** In a battle there is no way back to the first step. */
+  /** In a battle, the guide cannot return to the first step. */
   override onLost(): void {
     const { battle } = this;
     if (!battle) {
@@ -100,7 +100,7 @@ export function cellsAt(battle: BattlePanel, places: readonly Place[]): GridItem
   return places.map(([col, row]) => battle.getGridItem(col, row));
 }
 
-/** Whoever was quicker than the lesson may have another hand than it speaks of. */
+/** A player who was quicker than the lesson may have another hand than it expects. */
 function fits({ data }: OperationCom, cells: readonly GridItemCom[]): boolean {
   const { type, grid } = data as CardBattleInfo;
   return grid.flat().filter(Boolean).length === cells.length && (type === PieceType.Land) !== cells[0].isOpen;

@@ -26,7 +26,7 @@ interface Staging {
   toOffset: Vec2;
   /** The corners of what is lit in place of a target, in the world. */
   draws: readonly Vec2[] | null;
-  /** Nothing of the guide is seen for now, and nobody's touch is taken. */
+  /** Hides the guide for now, and lets all touches through. */
   hide: boolean;
 }
 
@@ -92,7 +92,7 @@ export abstract class AbsGuideAction extends AbsObject {
     this.emit(GuideActionEvent.StepChanged, this.guide!);
   }
 
-  /** The control has not come for long, so the player has gone another way. */
+  /** Called when a control has not appeared for some time, so that the player must have left the path. */
   onLost(): void {
     this.start(this.rows[0].id);
   }
@@ -102,14 +102,14 @@ export abstract class AbsGuideAction extends AbsObject {
     this.destroy();
   }
 
-  // What steps are made of
+  // Helpers for the steps
 
-  /** A control or a screen is still awaited. */
+  /** Whether a control or a screen is still awaited. */
   protected get isWaiting(): boolean {
     return this._target === this;
   }
 
-  /** A place for the text, so high above the window's lower edge. */
+  /** A place for the text at a height above the lower edge of the window. */
   protected fromBottom(height: number): Vec2 {
     return { x: 0, y: height - UIMrg.root.height / 2 };
   }
@@ -125,7 +125,7 @@ export abstract class AbsGuideAction extends AbsObject {
     if (control) this.setTarget(control);
   }
 
-  /** The same for a control that leads to another screen. Whoever is there already needs it no more. */
+  /** The same for a control that leads to another screen. It is skipped if the player is already there. */
   protected lead<Name extends PanelName>(
     name: Name,
     find: (panel: Panels[Name]) => Node | null,

@@ -139,7 +139,7 @@ export class Guide1 extends AbsBattleGuide {
     this.setTarget(item.view);
   }
 
-  /** What stands on the board merges, too. */
+  /** Towers on the board can be merged, too. */
   private G15(): void {
     const { battle } = this;
     if (!battle) return;

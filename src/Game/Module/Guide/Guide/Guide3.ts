@@ -7,7 +7,7 @@ const LAND: readonly Place[] = [
   [5, 4],
 ];
 
-/** The second chapter: land can be opened, and whoever stands on the road makes it longer. */
+/** The second chapter: land can be opened, and a tower on the road makes it longer. */
 export class Guide3 extends AbsBattleGuide {
   protected override readonly steps = [this.G1, this.G2, this.G3, this.G4, this.G5, this.G6];
 

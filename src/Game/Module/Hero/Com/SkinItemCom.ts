@@ -39,7 +39,7 @@ export class SkinItemCom extends UIComponent {
     this.node('reddot').active = info.checkReddot();
   }
 
-  /** A tap on the selected one is nobody's news. */
+  /** A tap on the selected skin changes nothing. */
   protected override onTouchEvenHandler(event: SceneTouch): void {
     if (!this.selected) super.onTouchEvenHandler(event);
   }

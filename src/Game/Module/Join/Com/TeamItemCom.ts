@@ -10,7 +10,7 @@ import type { RoleBrief } from '../../../Protocol/Friend';
 
 const ARRIVAL = { scale: 0.7, seconds: 0.25 };
 
-/** A member of a team, and the captain's way to part with him. */
+/** A member of a team, with a button for the captain to remove them. */
 export class TeamItemCom extends UIComponent {
   private member: RoleBrief | null = null;
 

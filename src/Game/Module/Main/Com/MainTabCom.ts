@@ -57,7 +57,7 @@ export class MainTabCom extends ButtonCom implements FlagTab {
     this.drawFlag();
   }
 
-  /** Whoever has come needs no call any more, and the flag would cover his screen. */
+  /** The flag is not needed on the selected tab, and would cover its screen. */
   private drawFlag(): void {
     if (this.flag) this.flag.active = this.isFlagged && !this._selected;
   }

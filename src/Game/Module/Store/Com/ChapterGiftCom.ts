@@ -78,7 +78,7 @@ export class ChapterGiftCom extends UIComponent {
     this.node('pack/txtCondition').active = !isOpen;
     this.part(Label, 'pack/txtCondition').text = say('通关第{n}章后可购买', { n: chapter });
     this.node('pack/btnLeft').active = this.index > 0;
-    // One can look at the next pack, not further.
+    // The player can look at the next pack, but not further.
     this.node('pack/btnRight').active = isOpen && this.index < this.packs.length - 1;
     this.showPurchases();
   }

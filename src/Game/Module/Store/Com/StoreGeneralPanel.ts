@@ -20,7 +20,7 @@ export class StoreGeneralPanel extends UIComponent {
   private readonly page = this.addCom(SectionsCom.create(this.node('scrollView')));
 
   protected override onInit(): void {
-    // The sections have heard it before, and filled their shelves.
+    // The sections have already handled this event and filled their shelves.
     this.follow(StoreMrg.ins, MrgEvent.StoreChange, this.arrange);
   }
 

@@ -18,7 +18,7 @@ export class StoreSalepackPanel extends UIComponent {
     this.page.arrange();
   }
 
-  /** With the login already, so that the store opens at once. */
+  /** Done at the login, so that the store opens at once. */
   protected override onReset(): void {
     this.fill();
   }

@@ -41,7 +41,7 @@ export class ChatChannelPanel extends UIComponent {
   }
 
   addMessage(message: ChatMessage): void {
-    // The manager has it already.
+    // The manager has already stored it.
     if (this.isLoaded) this.talk.add(message);
     else this.load();
   }

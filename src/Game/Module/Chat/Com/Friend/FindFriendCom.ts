@@ -57,13 +57,13 @@ export class FindFriendCom extends UIComponent {
     this.refresh();
   }
 
-  /** New friends need not be looked for any more. */
+  /** New friends are removed from the results. */
   private onApplyChange(): void {
     this.found = this.found?.filter(({ rid }) => !FriendMrg.ins.isFriend(rid)) ?? null;
     this.refresh();
   }
 
-  /** Those who apply while the player looks at others are shown before them. */
+  /** New applications are shown before the people on display. */
   private get people(): readonly FriendEntry[] {
     const { myApplys, otherApplys } = FriendMrg.ins;
     if (!this.found) return [...myApplys, ...otherApplys];

@@ -52,7 +52,7 @@ export class ChatPrivateCom extends UIComponent {
     ChatMrg.ins.on(MrgEvent.ChatPrivateChange, this.onMessage, this);
   }
 
-  /** Without a message the player's own words have reached nobody. */
+  /** Without a message, the player's own message could not be delivered. */
   private onMessage(message?: ChatMessage): void {
     if (!message) GeneralTips.show(say('对方不在线'));
     else if (ChatMrg.ins.partnerOf(message)?.rid === this.partner.rid) this.talk.add(message);

@@ -23,7 +23,7 @@ export class ChatMsgItemCom extends UIComponent {
   private readonly least = this.view.height;
 
   setData({ send, msg }: ChatMessage): void {
-    // Nobody is behind the game's own messages.
+    // The game's own messages have no sender.
     this.head.active = Boolean(send?.rid);
     if (send?.rid) this.head.setData({ si: 0, ...send });
     this.txtName.text = send ? (this.isShowServer ? nameWithServer(send) : send.name) : '';

@@ -56,7 +56,7 @@ export abstract class AbsGangMenuPanel<Data> extends UIGlancePanel<Data> {
   }
 }
 
-/** Keeps what reaches so far below and above its place on a screen of that length, whose middle is 0. */
+/** Moves a place so that what reaches below and above it stays on the screen, whose middle is 0. */
 function within(place: number, length: number, below: number, above: number): number {
   const edge = length / 2 - MARGIN;
   return Math.max(below - edge, Math.min(place, edge - above));

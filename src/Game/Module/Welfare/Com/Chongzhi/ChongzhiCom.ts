@@ -14,7 +14,7 @@ import type { RechargeStage } from '../Recharge/AbsRechargeItemCom';
 import { ChongzhiItemCom } from './ChongzhiItemCom';
 import { DayItemCom } from './DayItemCom';
 
-/** The bar is so many days long. */
+/** The length of the bar in days. */
 const DAYS = 6;
 
 /** Gifts for recharging on several days, in two series: for a small sum each day, and for a larger one. */
