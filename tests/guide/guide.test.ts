@@ -227,6 +227,7 @@ const HASTE = 0.05;
 test.each([1, 2, 3, 4, 5, 6, 7, 8])('who touches the board at random gets on as well (%i)', async seed => {
   const random = seededRandom(seed);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
+  const seen = new Set<string | null>();
   let touches = 0;
   const touch = (battle: BattlePanel) => {
     touches--;
@@ -239,6 +240,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('who touches the board at random gets on as 
       const battle = UIMrg.getPanel('BattlePanel');
       if (touches > 0 && battle?.isShow && random() < 0.5) touch(battle);
       world.game.run(HASTE);
+      seen.add(currentStep());
     }
     await world.settle();
   });
@@ -249,6 +251,8 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('who touches the board at random gets on as 
     touches = QUICK;
     await hasty.follow(() => !PlayerMrg.ins.hasGuide(guide), 400);
   }
+  // The lessons are there before he can spoil them.
+  expect([...seen]).toEqual(expect.arrayContaining(['1-17', '3-6']));
 });
 
 test.each([1280, 1600])(

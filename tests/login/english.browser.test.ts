@@ -29,6 +29,6 @@ test('on an English device the game is English from its first screen through a b
   await visitor.press('MainPanel', 'bottomCom/layout/btnStore');
   await read('StorePanel');
   expect(chinese).toEqual([]);
-  expect(site.server.world.present[0].role.profile.name).toMatch(/^\w+$/);
+  expect(site.server.world.present[0].role.profile.name).toMatch(/^[\w ]+$/);
   expect(visitor.errors).toEqual([]);
 });

@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { push } from '#kit/push';
@@ -131,6 +133,12 @@ test('the room follows what the partner does, and says why it closes', async () 
   await world.settle();
   expect([shown(), said]).toEqual([[], ['队长离开了，队伍解散了']]);
   partner.leave();
+
+  // A server may keep the reason to itself.
+  await visit.show('MatchingPanel', null);
+  said.length = 0;
+  GameClient.ins.emit(replyTo(Command.TeamDisbandResp), {}, 0);
+  expect([shown(), said]).toEqual([[], []]);
 });
 
 test('invitations are shown once, and leave one by one', async () => {

@@ -98,10 +98,12 @@ test('what others do shows on an open screen, and the same order can be given ag
   const toggle = visit.node('GangApprovalPanel', 'root/tglAuto').getComponent(Toggle)!;
   expect(toggle.checked).toBe(approve === 1);
 
-  for (const icon of [4, 5, 4]) {
-    GangMrg.ins.setIcon(icon);
-    await world.settle();
-    expect(guild.icon).toBe(icon);
+  // No heartbeat comes in between, whose answer would do for the order's.
+  for (const icon of [5, 6]) {
+    GangMrg.ins.setIcon(4);
+    await world.until(() => guild.icon === 4, 'the flag');
+    await chairman.ask(Command.GangIconReq, { icon });
+    await world.until(() => GangMrg.ins.icon === icon, "the other's flag");
   }
 });
 

@@ -171,7 +171,7 @@ test('the pack of a chapter is sold once to those who have passed it', async () 
   const buy = async () => {
     await visit.pressIn('StorePanel', `${gift}/btnBuy`);
     if (!UIMrg.isShowPanel('AlertPanel')) return;
-    expect(wordsOf(UIMrg.getPanel('AlertPanel')!.view)).toContain('<b>是否花费500金币购买第1章礼包？</b>');
+    expect(wordsOf(UIMrg.getPanel('AlertPanel')!.view)).toContain('<b>第1章礼包：500金币\n是否购买？</b>');
     await visit.pressTwiceIn('AlertPanel', 'root/bottom/btnConfirm');
   };
   await world.own(ItemId.Gold, 499);

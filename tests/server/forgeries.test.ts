@@ -113,6 +113,12 @@ test.each<[what: string, cmd: Command, body: () => object, refusal: string | nul
     () => ({ ch: 5, rrid: 0, msg: '卖外\u200B挂' }),
     '输入的内容包含敏感词，请重新输入。',
   ],
+  [
+    'masked words held together like emoji',
+    Command.ChatSendReq,
+    () => ({ ch: 5, rrid: 0, msg: '卖外\u200D\uFE0F挂' }),
+    '输入的内容包含敏感词，请重新输入。',
+  ],
   ['friendship with oneself', Command.FriendApplyReq, () => ({ rid: me.role.rid }), '查无此人'],
   [
     'the answer to nobody',

@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import { encode } from '@msgpack/msgpack';
 import { md5 } from 'js-md5';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -176,6 +177,20 @@ test('who talks without end is stopped, and heard again after a pause', async ()
     expect(heard).toEqual([5, 3]);
   }
   clock.source = Date.now;
+});
+
+test('whoever sends thousands of requests at once keeps nobody else waiting', async () => {
+  const [flooder, player] = [await server.enter('flooder'), await server.enter('player')];
+  const served = vi.spyOn(server.world, 'attempt');
+  // All of them arrive together.
+  const line: Socket = (flooder.socket as any)._socket;
+  line.cork();
+  for (let count = 0; count < 2000; count++) flooder.say(Command.MailListReq);
+  line.uncork();
+  await player.ask(Command.MailListReq);
+  expect(served.mock.calls.findIndex(([role]) => role === player.role)).toBeLessThan(200);
+  served.mockRestore();
+  flooder.socket.terminate();
 });
 
 test('records of events are kept as far as there is room', async () => {

@@ -91,6 +91,10 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
       t.lang.push({ id: 392028, zh_cn: '30天', zh_tw: '30天', en: 'For 31 days' });
     },
   ],
+  [
+    'chapter 2, column "tips": must tell that a battle takes 5 stamina',
+    t => (t.chapter = [{ id: 2, type: 4, vit: 5, tips: '每次都要6点体力。' }]),
+  ],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],

@@ -1,4 +1,4 @@
-type AnyClass = abstract new (...args: any[]) => unknown;
+export type AnyClass = abstract new (...args: any[]) => unknown;
 
 /**
  * The registry of classes that are looked up by name, or whose names are keys of stored state. Names are written out

@@ -41,6 +41,7 @@ export class ChatMrg extends AbsObject implements SaveableManager {
   init(): void {
     GameClient.ins.onNetCmd(Command.ChatSendResp, this.onMessage, this);
     GangMrg.ins.on(MrgEvent.GangLeave, this.onGangLeave, this);
+    GangMrg.ins.on(MrgEvent.GangInfoChange, this.onGangInfo, this);
   }
 
   setData(data?: ChatStore): void {
@@ -151,6 +152,11 @@ export class ChatMrg extends AbsObject implements SaveableManager {
 
   private onGangLeave(): void {
     this.store[ChatChannel.Gang] = null;
+  }
+
+  /** The device may still know the talk of a guild that has shown the player out while he was away. */
+  private onGangInfo(): void {
+    if (!GangMrg.ins.isMember) this.onGangLeave();
   }
 }
 

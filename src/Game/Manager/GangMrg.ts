@@ -200,14 +200,13 @@ export class GangMrg extends AbsObject {
 
   private setState(state: RoleGangState): void {
     this.myApplys.clear();
-    const isLogin = this._id === BEFORE_LOGIN;
     const isFirst = this.state === NO_STATE;
     const { gid: last } = this.state;
     this.state = state;
     this._id = state.gid;
     if (this._id !== last) this.forgetGuild();
-    // Players who were expelled while offline learn it from the next login. The device may still have the guild's chat.
-    if (this._id === 0 && (last > 0 || isLogin)) this.emit(MrgEvent.GangLeave);
+    // Members expelled while offline learn it from the next login.
+    if (last > 0 && this._id === 0) this.emit(MrgEvent.GangLeave);
     // Also at a later login: the answer that let the player in may have been lost with the connection.
     if (this._id > 0 && last === 0 && !isFirst) {
       this.upMember();

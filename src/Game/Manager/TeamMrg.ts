@@ -147,7 +147,7 @@ export class TeamMrg extends AbsObject {
     GeneralTips.show(say('您已被请离队伍'));
   }
 
-  private onDisband({ why }: Replies[Command.TeamDisbandResp]): void {
+  private onDisband({ why = '' }: Replies[Command.TeamDisbandResp]): void {
     this.dissolve();
     this.emit(MrgEvent.TeamDisband, why);
   }

@@ -52,7 +52,7 @@ declare module '#core/Net/Protocol' {
     [Command.TeamChangeResp]: TeamData;
     [Command.TeamRecruitResp]: TeamRecruit;
     [Command.TeamKickedResp]: Nothing;
-    [Command.TeamDisbandResp]: { why: string };
+    [Command.TeamDisbandResp]: { why?: string };
     /** Players who could be invited. */
     [Command.TeamRandRoleListResp]: { l: (RoleBrief & { on: number; off: number })[] };
     [Command.TeamTokenDailyGiveResp]: { teamToken: TeamTokenState };

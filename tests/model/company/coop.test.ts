@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MrgEvent } from '#game/Manager/Event/MrgEvent';
@@ -11,6 +12,7 @@ import { Companion } from '#kit/companion';
 import { openWithNeighbour } from '#kit/neighbour';
 import { shownPanels, toldTips } from '#kit/told';
 import type { TestWorld } from '#kit/world';
+import { teamOf } from '../../../server/features/company/teams';
 
 const SECOND = 1000;
 const CO_OP = 2001;
@@ -176,9 +178,14 @@ test('players are asked before inhabitants, and have the time to come', async ()
   const player = await Companion.enter('neighbour');
   team.createrTeam(CO_OP);
   await world.settle();
-  const { l } = (await world.ask(Command.TeamRandRoleListReq))!;
-  expect(l.map(({ rid }) => rid).indexOf(world.neighbour.rid)).toBe(0);
-  expect(Math.min(...l.map(({ chapter }) => chapter))).toBeGreaterThanOrEqual(3);
+  const suggested = async () => (await world.ask(Command.TeamRandRoleListReq))!.l;
+  expect((await suggested()).map(({ rid }) => rid).indexOf(world.neighbour.rid)).toBe(0);
+  // Later chapters are for those who have come as far.
+  const { id, chapterLimit } = ChapterCfg.ins.teams.at(-1)!;
+  const onServer = teamOf(world.role.rid, world.server.world)!;
+  onServer.sid = id;
+  expect(Math.min(...(await suggested()).map(({ chapter }) => chapter))).toBeGreaterThanOrEqual(chapterLimit);
+  onServer.sid = CO_OP;
   team.recruit(team.data!.id, RecruitType.Public);
   await world.settle();
   await world.pass(15 * SECOND);

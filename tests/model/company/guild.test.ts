@@ -81,6 +81,11 @@ test('there is no guild before the login, and the login itself is no joining', (
     [Command.GangMemberReq, {}],
     [Command.GangBossInfoReq, {}],
   ]);
+  // Nor is it a leaving for those who are in none: the screens in which they look for one stay open.
+  guild.init(state({ gid: 0 }));
+  takeEvents();
+  guild.init(state({ gid: 0 }));
+  expect(takeEvents()).toEqual(['GangInfoChange', 'RedDotStateChange']);
 });
 
 test('pushes tell of joining and leaving', () => {

@@ -69,7 +69,7 @@ test('a team is forgotten when it is left, and when the server ends it', () => {
   expect([team.data, closed, model.takeTexts()]).toEqual([null, ['MatchingPanel'], ['您已被请离队伍']]);
   tellTeam(8, PLAYER);
   takeEvents();
-  model.tell(Command.TeamDisbandResp, { why: '' });
+  model.tell(Command.TeamDisbandResp, {});
   expect([team.data, takeEvents()]).toEqual([null, ['TeamDisband']]);
 });
 

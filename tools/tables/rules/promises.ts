@@ -1,4 +1,5 @@
 import { LANG_COLUMNS } from '#core/Config/languages';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { complain, type TypedTables } from '../TypedTables';
 
 /**
@@ -27,7 +28,13 @@ const TOLD = [
 
 /** Finds promises in texts that the game does not keep. */
 export function checkPromises(tables: TypedTables): string[] {
-  return [...checkShares(tables), ...checkHeroBuffs(tables), ...checkAuras(tables), ...checkNumbers(tables)];
+  return [
+    ...checkShares(tables),
+    ...checkHeroBuffs(tables),
+    ...checkAuras(tables),
+    ...checkNumbers(tables),
+    ...checkStamina(tables),
+  ];
 }
 
 function checkShares(tables: TypedTables): string[] {
@@ -93,4 +100,15 @@ function checkNumbers(tables: TypedTables): string[] {
       ),
     );
   });
+}
+
+/** Only the home screen shows the stamina for a battle. Elsewhere the rules tell it. */
+function checkStamina(tables: TypedTables): string[] {
+  return tables
+    .rows('chapter')
+    .filter(
+      ({ data: { type, vit, tips } }) =>
+        type !== ChapterType.Main && vit > 0 && !tips.includes(`${vit}点体力`),
+    )
+    .map(row => complain('chapter', row, 'tips', `must tell that a battle takes ${row.data.vit} stamina`));
 }

@@ -93,7 +93,7 @@ export class MatchingPanel extends UIPanel<ChapterData> {
   }
 
   private onDisband(why: string): void {
-    GeneralTips.show(say(why));
+    if (why) GeneralTips.show(say(why));
     this.leave();
   }
 

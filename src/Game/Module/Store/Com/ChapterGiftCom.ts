@@ -98,11 +98,12 @@ export class ChapterGiftCom extends UIComponent {
     const [id, price] = cost[0];
     const { langNameId, name } = ItemCfg.ins.getData(id)!;
     const currency = LangCfg.ins.getConfContent(langNameId, name);
+    const offer = say('第{n}章礼包：{price}{currency}', { n: chapter, price, currency });
     UIMrg.show(
       'AlertPanel',
       Object.assign(new AlertVO<number>(), {
         type: AlertType.ConfirmAndCancel,
-        content: say('是否花费{price}{currency}购买第{n}章礼包？', { price, currency, n: chapter }),
+        content: `${offer}\n${say('是否购买？')}`,
         confirmLabel: say('购买'),
         cancelLabel: say('取消'),
         confirm: () => StoreMrg.ins.buyChapterGift(chapter),
