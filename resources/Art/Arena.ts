@@ -4,7 +4,7 @@ import { lettering } from './draw/lettering.ts';
 import { circle, gradient, outlined, path, rect } from './draw/shapes.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
-/** Coats of arms of the arena's stages, medals and the rows of its rankings. */
+/** The arena's grades, medals and rows of rankings. */
 const stages = ['broom', 'sword-hilt', 'checked-shield', 'lion', 'jewel-crown', 'castle'];
 
 function coat(index: number): string {
@@ -57,7 +57,7 @@ export function rankRow(tone: Tone): string {
   ].join('');
 }
 
-/** What the best of the ladder stand on: two slabs with a block between them. */
+/** The podium of the best players: two slabs with a block between them. */
 function plinth(tone: Tone): string {
   return [
     rect(10, 16, 76, 70, 2, `fill="${tone.base}" stroke="${INK}" stroke-width="5"`),

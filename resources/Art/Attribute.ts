@@ -3,7 +3,7 @@ import { disc } from './draw/tile.ts';
 import { elements } from './elements.ts';
 import { type ToneName, tones } from './style.ts';
 
-/** Signs of the attributes, by the names that the table "attr" gives them. */
+/** Icons of the attributes, by their names in the table "attr". */
 const attributes: Record<string, [icon: string, tone: ToneName]> = {
   atk: ['crossed-swords', 'red'],
   dex: ['sprint', 'green'],

@@ -2,14 +2,14 @@ import { backdrops, HEIGHT, WIDTH } from './draw/backdrop.ts';
 import { bush, castle, chance, cloud, fir, hills, mountains, oak, road } from './draw/nature.ts';
 import { at, circle, glow, gradient, path, rect } from './draw/shapes.ts';
 
-/** Landscapes are drawn around a window 1600 high. */
+/** Landscapes are drawn for a window with a height of 1600, and extend beyond it by this margin. */
 const MARGIN = 40;
 
 const leaves = { dark: '#2d7a4b', base: '#4bab57', light: '#a5e06a' };
 const firs = { dark: '#1f6657', base: '#2f8f6b', light: '#79cf8a' };
 const deep = { dark: '#1c4f55', base: '#2a7564', light: '#58b083' };
 
-/** The realm at sunset: the castle before a huge sun, the road that leads to it, woods at its sides. */
+/** The kingdom at sunset: the castle in front of a huge sun, the road to it, and woods at its sides. */
 function login(): string {
   const next = chance(7);
   const stars = Array.from({ length: 40 }, () =>
@@ -82,7 +82,7 @@ function login(): string {
   ].join('');
 }
 
-/** A summer day over a wide meadow, where the home screen's little war takes place. */
+/** A wide meadow on a summer day, for the small battle on the home screen. */
 function home(): string {
   const next = chance(21);
   const daisies = Array.from({ length: 70 }, () => {

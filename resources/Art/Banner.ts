@@ -4,7 +4,7 @@ import { glow, gradient, mirrored, outlined, path } from './draw/shapes.ts';
 import { banners } from './occasions.ts';
 import type { Tone } from './style.ts';
 
-/** Ribbons for great moments. The kit's `<Banner>` puts the words on them. */
+/** Ribbons for special moments. The kit's `<Banner>` adds the words. */
 
 const WIDTH = 600;
 const HEIGHT = 250;

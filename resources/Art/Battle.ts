@@ -4,7 +4,7 @@ import { at, barFill, circle, glow, gradient, outlined, path, rect } from './dra
 import { sun } from './draw/signs.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** What the battle screen lays over the ground: cells, marks, the road, health bars. */
+/** The parts of the battle screen: cells, markers, the road, health bars. */
 
 const CELL = 75;
 
@@ -12,7 +12,7 @@ function cell(name: string, svg: string): PictureRecipe {
   return { path: `Atlas/Battle/${name}`, width: CELL, height: CELL, svg };
 }
 
-/** Land of one's own that is still closed, chequered like a tablecloth; the city's floor shines through. */
+/** The player's land that is still closed, chequered like a tablecloth. The city's floor shows through. */
 function lawn(light: number): string {
   return [
     rect(0, 0, CELL, CELL, 0, `fill="#fff" opacity="${light}"`),
@@ -20,7 +20,7 @@ function lawn(light: number): string {
   ].join('');
 }
 
-/** A slab to build on. */
+/** A cell on which players can build. */
 function slab(): string {
   return [
     rect(3, 4, 69, 69, 12, `fill="${INK}" opacity=".25"`),
@@ -30,7 +30,7 @@ function slab(): string {
   ].join('');
 }
 
-/** Land that is still wild: nothing can stand here yet. */
+/** Wild land, on which nothing can be built yet. */
 function wild(): string {
   const blades = 'M20 48 Q22 34 26 48 Q32 26 36 48 Q42 32 46 48 Q52 36 54 48 Z';
   return (
@@ -45,12 +45,12 @@ function wild(): string {
   );
 }
 
-/** Whether something can be put here. Solid, since it is seen through the red of a tower's reach. */
+/** Shows whether a piece can be placed here. It is almost opaque, since the red range of a tower covers it. */
 function mark(color: string, sign = ''): string {
   return rect(4, 4, 67, 67, 11, `fill="${color}" fill-opacity=".88" stroke="#fff" stroke-width="5"`) + sign;
 }
 
-/** A piece of the enemies' way, which repeats and runs along. It is white: the code colours it. */
+/** A piece of the enemies' path, which is repeated and moves. It is white because the code sets its colour. */
 function step(): string {
   const arrow = 'M0 5 L8 16 L0 27 L7 27 L15 16 L7 5 Z';
   return [
@@ -60,7 +60,7 @@ function step(): string {
   ].join('');
 }
 
-/** Health bars. A boss has several, one beneath the other; the last one is red. */
+/** Health bars. Bosses have several on top of each other; the last one is red. */
 const bars = {
   hpBar0: tones.red,
   hpBar1: tones.orange,
@@ -72,7 +72,7 @@ const bars = {
   hpBar7: tones.pink,
 };
 
-/** Over a unit's head. Its outline is dark, for any ground. */
+/** The health bar above a unit. Its dark outline is visible on any ground. */
 function unitBar(tone: Tone): string {
   return [
     rect(0, 0, 60, 14, 4, `fill="${INK}"`),
@@ -81,7 +81,7 @@ function unitBar(tone: Tone): string {
   ].join('');
 }
 
-/** Lies over it and shows how long it was. */
+/** Covers the bar and shows its full length. */
 function unitBarFrame(): string {
   return rect(1.5, 1.5, 57, 11, 3, `fill="${INK}" fill-opacity=".16" stroke="${INK}" stroke-width="3"`);
 }
@@ -110,7 +110,7 @@ function emblemOf(name: string, icon: string, tone: Tone): PictureRecipe {
   };
 }
 
-/** Where a pet's skill rests. */
+/** The holder of a pet's skill. */
 function socket(): string {
   return [
     circle(62, 62, 60, `fill="${INK}"`),
@@ -121,7 +121,7 @@ function socket(): string {
   ].join('');
 }
 
-/** Light around a skill that is ready. */
+/** The light around a skill that is ready. */
 function aureole(): string {
   return [
     `<defs>${glow('light', [
@@ -133,7 +133,7 @@ function aureole(): string {
   ].join('');
 }
 
-/** The plate of the wave's number. */
+/** The plate with the number of the wave. */
 function wave(): string {
   const form = 'M22 3 L98 3 L117 28 L98 53 L22 53 L3 28 Z';
   return [
@@ -145,7 +145,7 @@ function wave(): string {
   ].join('');
 }
 
-/** The hand lies in it. */
+/** The tray for the pieces that the player can place. */
 function tray(): string {
   return [
     rect(0, 0, 90, 90, 24, `fill="${INK}"`),
@@ -155,7 +155,7 @@ function tray(): string {
   ].join('');
 }
 
-/** A cloth of light across the window, behind how a battle has ended. */
+/** A band of light across the window, behind the result of a battle. */
 function backdrop(): string {
   return [
     `<defs>${gradient('cloth', [
@@ -168,7 +168,7 @@ function backdrop(): string {
   ].join('');
 }
 
-/** Monsters go for whoever stands in their only way. */
+/** Marks a tower that blocks the monsters' only way, and is therefore attacked. */
 function blocked(): string {
   const arrow = (x: number) => at(x, 46, 1.6, outlined('M2 5 L10 12 L2 19 Z', tones.red.light, 2.5));
   return [
@@ -180,7 +180,7 @@ function blocked(): string {
   ].join('');
 }
 
-/** Rings the cells that the tutorial speaks of. */
+/** Highlights the cells that the tutorial mentions. */
 function guideFrame(): string {
   return [
     rect(4, 4, 98, 98, 22, 'fill="none" stroke="#fff3a0" stroke-width="8" opacity=".45"'),
@@ -212,7 +212,7 @@ export default {
       svg: barFill(tone, 40, 26, 8),
       borders: [14, 12, 14, 12] as Borders,
     })),
-    // Their names say red and green; here, as on the whole screen, one's own side is the green one.
+    // They are named after red and green, but the player's side is always green on this screen.
     ...Object.entries({ hongxuetiao: tones.green, lvxuetiao: tones.red }).map(([name, tone]) => ({
       path: `Atlas/Battle/${name}`,
       width: 60,

@@ -5,7 +5,7 @@ import { at, circle, glow, halves, outlined, path, rect, slab } from './draw/sha
 import { tile } from './draw/tile.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
-/** Faces and portraits of all who can be drawn as a card. They show the models that stand on the field. */
+/** Heads and portraits of everybody who is shown on a card. They are drawn from the models. */
 
 interface Card {
   model: string;
@@ -30,7 +30,7 @@ function isTall(model: string): boolean {
   return height > width * 1.25;
 }
 
-/** A whole figure before a burst of light, for screens that show one card large. */
+/** A whole figure in front of a burst of light, for screens with one large card. */
 function portrait(model: string): PictureRecipe {
   const svg = [
     `<defs>${glow('light', [
@@ -45,7 +45,7 @@ function portrait(model: string): PictureRecipe {
   return { path: `Texture/Poss/${model}`, width: 340, height: 380, scale: 1.5, svg: svg.join('') };
 }
 
-/** The same on a pedestal, as rivals in the arena present their best. */
+/** The same on a pedestal, for rivals in the arena. */
 function rival(model: string): PictureRecipe {
   const svg = [
     '<ellipse cx="90" cy="194" rx="80" ry="18" fill="#150d26" opacity=".4"/>',
@@ -56,7 +56,7 @@ function rival(model: string): PictureRecipe {
   return { path: `Texture/Arena/${model}`, width: 180, height: 216, scale: 1.5, svg: svg.join('') };
 }
 
-/** Cells that a card covers on the board, as rows from the top. */
+/** The cells that a card covers on the board, as rows from the top. */
 const footprints = {
   mark_1ge: ['1'],
   mark_2hge: ['11'],
@@ -91,7 +91,7 @@ function footprint(rows: string[]): string {
   return rect(1, 1, 38, 38, 10, 'fill="#1c1233" opacity=".6"') + cells.join('');
 }
 
-/** A slanted plate for the name of a rank. */
+/** A slanted plate for the name of a quality. */
 function rankPlate(tone: Tone): string {
   return [
     `<defs>${halves('plate', tone)}</defs>`,
@@ -100,7 +100,7 @@ function rankPlate(tone: Tone): string {
   ].join('');
 }
 
-/** Bonus of a line-up with several heroes of one element. */
+/** The bonus for several heroes of one element. */
 function bond(count: number): string {
   const star = 'M0 -13 L4 -4 L13 -3 L6 4 L8 13 L0 8 L-8 13 L-6 4 L-13 -3 L-4 -4 Z';
   const stars = Array.from({ length: count }, (_, i) => {
@@ -122,7 +122,7 @@ export default {
   pictures: [
     ...heroes.map(({ model, quality }) => face(`Atlas/Cards/${model}`, model, rankTone(quality))),
     ...pets.map(model => face(`Atlas/Cards/${model}`, model, tones.teal)),
-    // As they are shown in battle.
+    // As they look in battle.
     ...pets.map(model => face(`Atlas/Cards/${model}1`, model, tones.gold)),
     face('Atlas/Cards/Sunflower', 'Sunflower', tones.green),
     face('Atlas/Cards/国王', 'King', tones.gold),

@@ -7,11 +7,11 @@ import { at, circle, glow, gradient, mirrored, outlined, path, rect } from './dr
 import { INK, tones } from './style.ts';
 
 /**
- * The home screen's ground: the castle with its little town, the terrace on which the king stands, the two posts of his
- * guards and the woods from which bandits come. The figures' places are those of the game's `MainScene`.
+ * The landscape of the home screen: the castle with its town, the king's terrace, the two posts of his guards, and the
+ * woods from which bandits come. The positions of the figures are those in the game's `MainScene`.
  */
 const SKY = 760;
-/** The guards' height in the picture, and how far they stand from the middle. */
+/** The vertical position of the guards, and their distance from the middle. */
 const POSTS = { y: 976, x: 120 };
 
 const leaves = { dark: '#2d7a4b', base: '#4bab57', light: '#a5e06a' };
@@ -20,7 +20,7 @@ const deep = { dark: '#1c5a55', base: '#2a7f64', light: '#5cc083' };
 const stones = { dark: '#7d7797', base: '#b4aec6', light: '#e0dbe9' };
 const line = `stroke="${INK}" stroke-width="6" stroke-linejoin="round"`;
 
-/** A timbered cottage, 130 wide, standing on its place. */
+/** A timbered cottage, 130 wide. Its origin is on the ground. */
 function cottage(x: number, y: number, size: number, roof: { base: string; light: string; dark: string }) {
   return at(
     x,
@@ -40,7 +40,7 @@ function cottage(x: number, y: number, size: number, roof: { base: string; light
   );
 }
 
-/** Where the king stands: paved, with a carpet that runs down its steps. */
+/** The king's terrace: paved, with a carpet down its steps. */
 function terrace(): string {
   const step = (y: number, half: number, height: number, fill: string) =>
     rect(MIDDLE - half, y, half * 2, height, 10, `fill="${fill}" ${line}`);
@@ -58,7 +58,7 @@ function terrace(): string {
   ].join('');
 }
 
-/** A banner on a pole, for the terrace's corners. */
+/** A banner on a pole, for the corners of the terrace. */
 function banner(x: number, y: number): string {
   return at(
     x,
@@ -93,7 +93,7 @@ function fence(x: number, y: number, count: number): string {
   return at(x, y, 1, rail(-36) + rail(-18) + poles.join(''));
 }
 
-/** What lies behind the castle, apart from it so that clouds can pass between them. */
+/** The background of the castle. It is a separate picture, so that clouds can pass between the two. */
 function sky(): string {
   return [
     `<defs>${gradient('sky', [
@@ -183,7 +183,7 @@ function town(): string {
 }
 
 const clips: Record<string, ClipData> = {
-  /** Clouds that cross the sky, one behind the other. */
+  /** Clouds that cross the sky one after another. */
   drift: {
     duration: 90,
     loop: true,
@@ -206,7 +206,7 @@ const clips: Record<string, ClipData> = {
   },
 };
 
-/** What the signs of the home screen's ways lie on, so that they are read on any ground. */
+/** The medal behind the icons of the home screen, so that they are visible on any background. */
 function medal(): string {
   const { dark, base, light, shine } = tones.gold;
   return [

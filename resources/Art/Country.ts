@@ -8,7 +8,7 @@ import { circle, rect } from './draw/shapes.ts';
 import { INK, tones } from './style.ts';
 import { type ThemeName, themes } from './themes.ts';
 
-/** Battle grounds, and pictures of the places of battle with whoever rules there. */
+/** The grounds of battles, and pictures of each place with its ruler. */
 
 const CELL = 75;
 const COOP: ChapterType.Coop = 2;
@@ -23,10 +23,10 @@ interface Place {
 
 const chapters = readSheet<Place>('battle/source/chapters');
 const places = new Map(chapters.map(({ waves, ground }) => [waves, ground]));
-/** Maps of one ground have their cities in one place. */
+/** Maps with the same ground have their cities in the same place. */
 const grounds = new Map(chapters.map(place => [groundOf(place), place.ground]));
 
-/** Where the board lies on its ground, and the cities on the board: the rows in which somebody can build. */
+/** The position of the board on its ground, and of the cities on the board: the rows in which players can build. */
 function layoutOf(ground: string): BattleGround {
   const maps = chapters.filter(place => groundOf(place) === ground).map(({ map }) => drawingOf(map));
   const [rows] = maps;
@@ -53,7 +53,7 @@ function layoutOf(ground: string): BattleGround {
   return { width, height, board, cities, walls };
 }
 
-/** A city has walls where the row outside is closed on all maps of its ground: elsewhere monsters can walk in. */
+/** A city has walls where the row outside is closed on all maps of its ground. Elsewhere, monsters can enter. */
 function wallsAlong(y: number, maps: readonly string[][], board: City, outside: number): Wall[] {
   const walls: Wall[] = [];
   for (let left = board.x + CELL; left < board.x + board.width - CELL; left += CELL) {
@@ -75,7 +75,7 @@ const rulers = new Map(
     .map(({ place, boss }) => [place, models.get(boss.split('*')[0])]),
 );
 
-/** A landscape, with its ruler unless the game lets him stand there himself. */
+/** A landscape. It includes the ruler, unless the game shows him there as an animated figure. */
 function scene(ground: ThemeName, width: number, height: number, index: number, ruler?: string): string {
   const room = height * 0.74;
   return [
@@ -87,7 +87,7 @@ function scene(ground: ThemeName, width: number, height: number, index: number, 
   ].join('');
 }
 
-/** A window into the place, round for lists. */
+/** A round picture of the place, for lists. */
 function view(place: string, ground: ThemeName, index: number): string {
   return [
     `<defs><clipPath id="round">${circle(65, 65, 57, '')}</clipPath></defs>`,
@@ -99,7 +99,7 @@ function view(place: string, ground: ThemeName, index: number): string {
   ].join('');
 }
 
-/** Where two players fight side by side. Whoever rules there stands before it, alive. */
+/** The landscape for co-op. The game shows its ruler as an animated figure. */
 function panorama(ground: ThemeName, index: number): string {
   const { width, height } = PANORAMA;
   return [

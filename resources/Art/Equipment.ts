@@ -5,8 +5,8 @@ import { tile } from './draw/tile.ts';
 import { rankTone, tones } from './style.ts';
 
 /**
- * The king's equipment: six kinds, each with a drawing for every rank from 1 to 6. "crown3" is the blue crown. Small
- * for the bag, large for the window of one piece.
+ * The king's equipment: six kinds, each with a drawing for every quality from 1 to 6. "crown3" is the blue crown. The
+ * small pictures are for the bag, the large ones for the details of a piece.
  */
 const kinds: Record<string, string[]> = {
   crown: ['crown', 'crenel-crown', 'laurel-crown', 'jewel-crown', 'queen-crown', 'imperial-crown'],
@@ -51,7 +51,7 @@ export default {
       borders: [28, 28, 28, 28] as Borders,
     })),
     {
-      // A free place in the bag with the gap around it; it is laid out as tiles.
+      // An empty cell of the bag with the gap around it, which is repeated as a tile.
       path: 'Texture/Equip/place',
       width: 128,
       height: 128,

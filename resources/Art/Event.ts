@@ -5,7 +5,7 @@ import { emblem } from './draw/icon.ts';
 import { type Header, headers } from './occasions.ts';
 import { tones } from './style.ts';
 
-/** Headers of events and offers: somebody who is happy about it, and room for what it is. The kit's `<EventHeader>` says that. */
+/** The headers of events and offers: a happy figure, with space for the words, which the kit's `<EventHeader>` adds. */
 
 const WIDTH = 660;
 const HEIGHT = 240;

@@ -2,7 +2,7 @@ import type { Recipes } from '../kit/build.ts';
 import { emblem } from './draw/icon.ts';
 import { type ToneName, tones } from './style.ts';
 
-/** Signs of the game's features, for the buttons that open them. */
+/** The icons of features, for the buttons that open them. */
 const features: Record<string, [icon: string, tone: ToneName]> = {
   // The five tabs
   store: ['shop', 'red'],

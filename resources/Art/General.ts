@@ -17,7 +17,7 @@ import {
 import { arrow, coin, diamond, padlock, reddot, stamina, star, tick } from './draw/signs.ts';
 import { colors, INK, type Tone, tones } from './style.ts';
 
-/** The furniture of all screens: windows, buttons, bars, marks. */
+/** The common parts of all screens: windows, buttons, bars, markers. */
 
 const folder = 'Atlas/General';
 
@@ -25,7 +25,7 @@ function picture(name: string, width: number, height: number, svg: string, borde
   return { path: `${folder}/${name}`, width, height, svg, borders };
 }
 
-/** What a window is for: to read, to grow, to celebrate. */
+/** The colours of a window for a purpose: reading, upgrades, events. */
 interface WindowLook {
   frame: Tone;
   corners: Tone;
@@ -87,7 +87,7 @@ function window({ frame, corners, paper, edge }: WindowLook): string {
     rect(18, 18, 204, 200, 22, `fill="${INK}"`),
     rect(21, 21, 198, 194, 19, `fill="${edge}"`),
     rect(21, 26, 198, 189, 18, 'fill="url(#paper)"'),
-    // A fine line within, as on old letters.
+    // A fine inner line, as on old letters.
     rect(29, 33, 182, 174, 12, `fill="none" stroke="${edge}" stroke-width="2" opacity=".55"`),
     corner(6, 6, 0),
     corner(234, 6, 90),
@@ -117,7 +117,7 @@ function title(tone: Tone): string {
   ].join('');
 }
 
-/** The strip at the foot of a page, on which its buttons stand. */
+/** The strip at the bottom of a page, for its buttons. */
 function base(): string {
   const { shine, light, dark } = tones.night;
   return [
@@ -134,7 +134,7 @@ function base(): string {
   ].join('');
 }
 
-/** The ring of a stamp, for words that are set into it. */
+/** The ring of a stamp. The words are added to it. */
 function stamp(): string {
   const line = `fill="none" stroke="${colors.good}"`;
   return (
@@ -142,7 +142,7 @@ function stamp(): string {
   );
 }
 
-/** A leaf that ends a line, beside the heading of a section. */
+/** The ornament beside the heading of a section. */
 function flourish(): string {
   return [
     path('M0 10 L66 9 L66 12 Z', `fill="${colors.sand}" opacity=".8"`),
@@ -154,7 +154,7 @@ function flourish(): string {
   ].join('');
 }
 
-/** A crest that holds a number: a level, a count. */
+/** A badge for a number, such as a level or an amount. */
 function crest(): string {
   return slab(tones.blue, { width: 56, height: 34, radius: 13, outline: 3, lip: 3 });
 }
@@ -176,7 +176,7 @@ function toast(): string {
   ].join('');
 }
 
-/** A golden frame around what is chosen. */
+/** The golden frame of a selected element. */
 function selection(): string {
   const frame = (inset: number, color: string, width: number) =>
     rect(
@@ -190,7 +190,7 @@ function selection(): string {
   return frame(5, INK, 10) + frame(5, tones.gold.light, 5) + frame(4, tones.gold.shine, 2);
 }
 
-/** A flat card to read from, with a soft edge. */
+/** A flat background for text, with a soft edge. */
 function card(fill: string, edge: string, radius: number, size: number): string {
   return [
     rect(1, 1, size - 2, size - 2, radius, `fill="${edge}"`),
@@ -198,7 +198,7 @@ function card(fill: string, edge: string, radius: number, size: number): string 
   ].join('');
 }
 
-/** What somebody says; the point is towards the speaker at the left. */
+/** A speech bubble. Its tip points to the speaker on the left. */
 function bubble(fill: string, edge: string): string {
   const shape =
     'M28 3 H46 Q61 3 61 18 V40 Q61 55 46 55 H28 Q13 55 13 40 V31 L3 15 Q2 12 5 12 L14 13 Q17 3 28 3 Z';
@@ -252,9 +252,9 @@ const buttonTones = {
   gray: tones.gray,
 };
 
-/** Deep enough for the golden words of a chosen tab; bright yellow is for what the player should press. */
+/** Dark enough for the golden text of a selected tab. Bright yellow is for what the player should press. */
 const chosenTab: Tone = { dark: '#7d3a04', base: '#bb5a08', light: '#d97a1a', shine: '#ffdf70' };
-/** Dark enough for the pale words of the others. */
+/** Dark enough for the pale text of the other tabs. */
 const restingTab: Tone = { dark: '#221b42', base: '#352c66', light: '#43397a', shine: '#8577c4' };
 
 export default {
@@ -266,7 +266,7 @@ export default {
     picture('stamp', 72, 56, stamp(), [20, 20, 20, 20]),
     picture('flourish', 92, 21, flourish()),
     picture('crest', 56, 34, crest(), [18, 14, 18, 16]),
-    // Laid over the ends of lists in their ground's colour.
+    // Covers the ends of lists with the colour of their background.
     picture(
       'edge',
       8,
@@ -278,7 +278,7 @@ export default {
     ),
     picture('panel', 64, 64, card('#fff6de', '#d9ac74', 16, 64), [22, 22, 22, 22]),
     picture('row', 48, 48, card('#fdeecb', '#dfb57d', 12, 48), [16, 16, 16, 16]),
-    // For words with an outline, which sink on paper.
+    // For outlined text, which is hard to read on parchment.
     picture('slate', 48, 48, card('#44549b', '#2b3570', 12, 48), [16, 16, 16, 16]),
     picture('inset', 48, 48, card('#e9cb98', '#c99a60', 14, 48), [18, 18, 18, 18]),
     picture('bubble', 64, 58, bubble('#fff9ea', '#c99a60'), [30, 32, 20, 20]),

@@ -4,7 +4,7 @@ import type { Recipes } from '../kit/build.ts';
 import { circle, glow, path } from './draw/shapes.ts';
 import { tones } from './style.ts';
 
-/** The light behind great moments, and how it moves. */
+/** The light behind special moments, and its animations. */
 
 const SIZE = 640;
 const BEAMS = 12;
@@ -20,7 +20,7 @@ function rays(): string {
   });
   const { light, shine } = tones.gold;
   return [
-    // One light for all beams, so that they fade towards the same circle.
+    // All beams share one gradient, so that they fade towards the same circle.
     `<defs><radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="${middle}" cy="${middle}" r="${middle}">`,
     `<stop offset="0" stop-color="${shine}" stop-opacity=".75"/><stop offset="1" stop-color="${light}" stop-opacity="0"/>`,
     '</radialGradient>',
@@ -38,7 +38,7 @@ const spring: Key[] = [
   [0, 0.3, 'backOut'],
   [0.25, 1],
 ];
-/** There at once, and gone before the toast closes. */
+/** Appears at once, and disappears before the message closes. */
 const appear = (opacity: number): Key[] => [
   [0, 0],
   [0.12, opacity, 'hold'],

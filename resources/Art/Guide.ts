@@ -3,7 +3,7 @@ import { fitted } from './draw/figure.ts';
 import { path } from './draw/shapes.ts';
 import { INK } from './style.ts';
 
-/** Points from a bubble at what it speaks of. Its upper edge hides the bubble's line. */
+/** Points from a speech bubble to what it describes. Its upper edge covers the outline of the bubble. */
 function tail(): string {
   return [
     path('M2 6 L20 30 L38 6', `fill="#fff2d4" stroke="${INK}" stroke-width="4" stroke-linejoin="round"`),
@@ -11,7 +11,6 @@ function tail(): string {
   ].join('');
 }
 
-/** The tutorial's own pictures. */
 export default {
   pictures: [
     {

@@ -4,7 +4,7 @@ import { emblem } from './draw/icon.ts';
 import { gradient, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type ToneName, tones } from './style.ts';
 
-/** Guild flags: cloth, pattern and sign. */
+/** The flags of guilds: colour of the cloth, pattern and icon. */
 const flags: Record<string, [cloth: ToneName, pattern: ToneName, sign: string]> = {
   flag1: ['blue', 'gold', 'lion'],
   flag2: ['red', 'parchment', 'dragon-head'],
@@ -63,7 +63,7 @@ export default {
     })),
     { path: 'Atlas/Gang/rank_bg1', width: 96, height: 96, svg: rankRow(tones.parchment), borders },
     { path: 'Atlas/Gang/rank_bg2', width: 96, height: 96, svg: rankRow(tones.green), borders },
-    // What members give to the guild, under the names of the items.
+    // The contributions of members, named after the items.
     ...(['guildWood', 'guildStone', 'guildCoin'] as const).map((name, i) => ({
       path: `Atlas/Gang/${name}`,
       width: 120,

@@ -6,7 +6,7 @@ import { circle, glow, gradient, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type Tone, type ToneName, tones } from './style.ts';
 
 const NOOK = { width: 340, height: 206 } as const;
-/** Where things stand in a nook. */
+/** The height of a nook's floor. */
 const FLOOR = 158;
 
 type Thing = [icon: string, tone: ToneName, x: number, y: number, size: number];
@@ -14,12 +14,12 @@ type Thing = [icon: string, tone: ToneName, x: number, y: number, size: number];
 interface Nook {
   wall: Tone;
   light: string;
-  /** A board to put things on: its left end, height and width. */
+  /** A shelf: its left end, height and width. */
   shelf?: [x: number, y: number, width: number];
   things: readonly Thing[];
 }
 
-/** What the members of a guild do, each at its place in the hall. */
+/** A nook in the guild's hall for each activity. */
 const nooks: Record<string, Nook> = {
   member: {
     wall: tones.wood,
@@ -88,7 +88,7 @@ const nooks: Record<string, Nook> = {
   },
 };
 
-/** A little room with a lamp of its own, in a wooden frame. */
+/** A small room with its own lamp, in a wooden frame. */
 function nook({ wall, light, shelf, things }: Nook): string {
   const { width, height } = NOOK;
   const boards = Array.from({ length: 6 }, (_, i) =>
@@ -139,7 +139,7 @@ function flame(): string {
   ].join('');
 }
 
-/** A round plate, and the pie that grows on it. */
+/** A round background, and the sector that grows on it. */
 const dial = (fill: string) => circle(22, 22, 21, `fill="${INK}"`) + circle(22, 22, 17, `fill="${fill}"`);
 
 const dance: Key[] = [
@@ -158,7 +158,7 @@ const breathe: Key[] = [
 
 const clips: Record<string, ClipData> = {
   fire: { duration: 0.95, loop: true, nodes: { '': { scaleY: dance, scaleX: breathe } } },
-  /** The light that a fire throws on the walls. */
+  /** The light of the fire on the walls. */
   flicker: {
     duration: 1.9,
     loop: true,
@@ -175,7 +175,7 @@ const clips: Record<string, ClipData> = {
       },
     },
   },
-  /** Cloth in the draught. */
+  /** Cloth that moves in a draught. */
   sway: {
     duration: 4.4,
     loop: true,

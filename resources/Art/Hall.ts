@@ -5,7 +5,7 @@ import { awning, dusk, fire, masonry, torch } from './draw/room.ts';
 import { at, circle, glow, gradient, mirrored, outlined, path, rect } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** Cloth along the upper edge, in waves with a golden seam. */
+/** Curtains along the upper edge, with a golden seam. */
 function drapes({ dark, base, light }: Tone, depth: number): string {
   const wave = (x: number) => `Q${x + 60} ${depth + 70} ${x + 120} ${depth - 30}`;
   const hem = [0, 120, 240, 360, 480, 600].map(wave).join(' ');
@@ -27,7 +27,7 @@ function drapes({ dark, base, light }: Tone, depth: number): string {
   ].join('');
 }
 
-/** A pillar at the left edge; its twin stands at the right. */
+/** A pillar at the left edge, mirrored at the right one. */
 function pillars(light: string, base: string): string {
   const one = [
     rect(10, -10, 74, 830, 0, `fill="${base}" stroke="${INK}" stroke-width="8"`),
@@ -38,7 +38,7 @@ function pillars(light: string, base: string): string {
   return one + mirrored(WIDTH, one);
 }
 
-/** A floor of large tiles that runs away from the viewer. */
+/** A floor of large tiles in perspective. */
 function tiles(top: number, light: string, dark: string): string {
   const lines = Array.from({ length: 9 }, (_, i) => `M${i * 90} ${top} L${MIDDLE + (i - 4) * 330} ${HEIGHT}`);
   const rows = [0.06, 0.16, 0.31, 0.53, 0.8].map(share => `M0 ${top + share * (HEIGHT - top)} H${WIDTH}`);
@@ -53,7 +53,7 @@ function tiles(top: number, light: string, dark: string): string {
   ].join('');
 }
 
-/** The king's hall: a window of coloured glass between pillars. */
+/** The king's hall: a stained-glass window between pillars. */
 function throne(): string {
   const pane = (x: number, y: number, color: string) => rect(x, y, 64, 74, 4, `fill="${color}"`);
   const colors = ['#ffd97a', '#ff9fca', '#9fd8ff', '#c995ff', '#96e3c0', '#ffb98a'];
@@ -83,7 +83,7 @@ function throne(): string {
   ].join('');
 }
 
-/** Where the heroes wait for orders: their shields on a blue wall. */
+/** The heroes' room: their shields on a blue wall. */
 function cards(): string {
   const shield = (x: number, y: number, tone: Tone, icon: string) =>
     at(
@@ -114,7 +114,7 @@ function cards(): string {
   ].join('');
 }
 
-/** The pets' meadow, with a fence that none of them minds. */
+/** The pets' meadow behind a fence. */
 function pets(): string {
   const leaves = { dark: '#1f7a5a', base: '#3aa66c', light: '#9be08a' };
   const firs = { dark: '#1c6a60', base: '#2b9478', light: '#7fd6a0' };
@@ -155,7 +155,7 @@ function pets(): string {
   ].join('');
 }
 
-/** The wall of a stall under a striped awning. Its shelves come with the goods. */
+/** The wall of a stall below a striped awning. The shelves are added together with the goods. */
 function store(): string {
   const planks = Array.from({ length: 10 }, (_, i) =>
     rect(i * 74, 0, 70, HEIGHT, 4, `fill="${i % 2 ? '#b9713f' : '#ad6838'}"`),
@@ -175,7 +175,7 @@ function store(): string {
   ].join('');
 }
 
-/** The arena from its sand: arches full of people, flags above. */
+/** The arena, seen from the inside: arches full of people, with flags above. */
 function arena(): string {
   const next = chance(61);
   const people = (y: number) =>
@@ -229,5 +229,5 @@ function arena(): string {
   ].join('');
 }
 
-/** The rooms of the main screens. Cards, cells and lists cover most of them, so what tells them apart is at the top. */
+/** The backgrounds of the main screens. Cards and lists cover most of them, so their details are at the top. */
 export default backdrops({ throne, cards, pets, store, arena }, 1.25);

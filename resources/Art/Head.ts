@@ -4,7 +4,7 @@ import { figure, fitted } from './draw/figure.ts';
 import { circle, glow } from './draw/shapes.ts';
 import { INK, type ToneName, tones } from './style.ts';
 
-/** Faces that players choose for themselves, round, named after the model. */
+/** The round heads that players can choose, named after the models. */
 const monsters = [
   'SlimeGreen',
   'Goblin',

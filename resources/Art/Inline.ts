@@ -4,7 +4,7 @@ import { at } from './draw/shapes.ts';
 import { sun } from './draw/signs.ts';
 import { type ToneName, tones } from './style.ts';
 
-/** Pictures in the middle of a text, by the names that texts give them. */
+/** Pictures within texts, by the names used there. */
 const pictures: Record<string, [icon: string, tone: ToneName]> = {
   diamond: ['cut-diamond', 'blue'],
   gold: ['two-coins', 'gold'],

@@ -6,7 +6,7 @@ import { emblem } from './draw/icon.ts';
 import { shardMark, tile } from './draw/tile.ts';
 import { rankTone, type ToneName, tones } from './style.ts';
 
-/** Things in the bag. A new one is a line: its name in the table, an icon of the collection and a colour. */
+/** The items in the bag. To add one, add a line: its name in the table, an icon of the collection and a colour. */
 const things: Record<string, [icon: string, tone: ToneName]> = {
   // Money
   gold: ['two-coins', 'gold'],
@@ -59,7 +59,7 @@ function thing(name: string, icon: string, tone: ToneName): PictureRecipe {
   return { path: `Atlas/Item/${name}`, width: SIZE, height: SIZE, svg };
 }
 
-/** Parts of a hero, pet, skin or treasure, named after the whole. */
+/** The shards of a hero, pet, skin or treasure, named after the whole. */
 function shard(name: string, drawing: string): PictureRecipe {
   const svg = drawing + shardMark(SIZE, tones.gold);
   return { path: `Atlas/Item/${name}`, width: SIZE, height: SIZE, svg };

@@ -4,7 +4,7 @@ import { lettering } from './draw/lettering.ts';
 import { gradient, mirrored, path, rect, slab } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** The name of the game: golden letters that dance on an arc, before crossed swords and under a crown. */
+/** The logo: golden letters on an arc, with crossed swords behind them and a crown above. */
 function logo(): string {
   const name = 'Velmora';
   const size = 148;
@@ -40,7 +40,7 @@ function logo(): string {
   ].join('');
 }
 
-/** Three bars: how busy a server is. */
+/** The load of a server as three bars. */
 function state(tone: Tone, bars: number): string {
   const content = [0, 1, 2].map(i => {
     const height = 9 + i * 7;
@@ -50,7 +50,7 @@ function state(tone: Tone, bars: number): string {
   return content.join('');
 }
 
-/** The badge that opens the age-rating notice, with a plate for its words. */
+/** The badge that opens the age rating, with a plate for its words. */
 function ageBadge(): string {
   const number = lettering('16+', 44, 'display');
   return [
@@ -63,14 +63,13 @@ function ageBadge(): string {
   ].join('');
 }
 
-/** The ground of "New", for servers that have just opened. */
+/** The background of "New", for servers that have just opened. */
 function newMark(): string {
   return [rect(0, 2, 64, 40, 20, `fill="${INK}"`), rect(3, 5, 58, 34, 17, `fill="${tones.red.base}"`)].join(
     '',
   );
 }
 
-/** A scroll with news. */
 function notice(): string {
   return [
     slab(tones.blue, { width: 84, height: 84, radius: 42, lip: 6 }),

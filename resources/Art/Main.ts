@@ -9,11 +9,10 @@ import { at, circle, glow, gradient, outlined, path, rect } from './draw/shapes.
 import { tile } from './draw/tile.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** The bar of the five main tabs at the bottom of the window, and how it lives; the furniture of the store, the first of them. */
+/** The main tab bar at the bottom of the window with its animations, and the parts of the store. */
 
 const HEIGHT = 132;
 
-/** Dusk blue, with a golden rail along its upper edge. */
 function bar(): string {
   const { dark, base, light, shine } = tones.gold;
   return [
@@ -35,7 +34,7 @@ function bar(): string {
   ].join('');
 }
 
-/** The lit ground beneath the chosen tab, as a window into a brighter room. */
+/** The bright background of the selected tab. */
 function chosen(): string {
   const { dark, light, shine } = tones.gold;
   return [
@@ -57,7 +56,7 @@ function chosen(): string {
   ].join('');
 }
 
-/** A small flag that waves the player over. */
+/** A small flag that draws attention to a tab. */
 function callout(): string {
   return [
     outlined(
@@ -69,7 +68,7 @@ function callout(): string {
   ].join('');
 }
 
-/** A card with somebody on it, at an angle. */
+/** A tilted card with a figure. */
 function heldCard(model: string, tone: Tone, x: number, y: number, turn: number): string {
   const id = `card${model}`;
   return at(
@@ -121,7 +120,7 @@ function coin(): string {
   ].join('');
 }
 
-/** What the shield bears. */
+/** The emblem on the shield. */
 function crest(): string {
   return outlined('M0 -26 L8 -8 L26 0 L8 8 L0 26 L-8 8 L-26 0 L-8 -8 Z', tones.gold.light, 6);
 }
@@ -143,7 +142,7 @@ const twinkle = (start: number): Key[] => [
 const spot = (start: number) => ({ scaleX: twinkle(start), scaleY: twinkle(start) });
 
 const clips: Record<string, ClipData> = {
-  /** The icon of the chosen tab cannot stand still. */
+  /** Moves the icon of the selected tab. */
   sway: {
     duration: 2.4,
     loop: true,
@@ -158,9 +157,9 @@ const clips: Record<string, ClipData> = {
       },
     },
   },
-  /** Sparks over the chosen tab. */
+  /** Sparks above the selected tab. */
   twinkle: { duration: 2.4, loop: true, nodes: { spark0: spot(0.1), spark1: spot(0.9), spark2: spot(1.6) } },
-  /** The flag over a tab. */
+  /** The flag above a tab. */
   wave: {
     duration: 1.2,
     loop: true,
@@ -183,7 +182,7 @@ export default {
     { path: 'Atlas/Main/callout', width: 120, height: 60, svg: callout(), borders: [54, 20, 54, 24] },
     { path: 'Atlas/Main/spark', width: 30, height: 30, svg: spark(15, 15, 1.2) },
     ...tabs,
-    // The store's front, which goods go under, and what they stand on. Both are repeated sideways.
+    // The store's awning and shelf, which are both repeated horizontally.
     { path: 'Atlas/Main/awning', width: 180, height: 244, svg: awning(-1, 3, 240) },
     { path: 'Atlas/Main/shelf', width: 24, height: 48, svg: shelf(24), borders: [4, 0, 4, 0] },
   ],

@@ -2,7 +2,7 @@ import type { ClipData } from '#engine/Motion/ClipSet';
 import type { Key } from '#engine/Motion/Track';
 import type { Recipes } from '../kit/build.ts';
 
-/** How the pieces of all screens move. */
+/** The animations of common elements. */
 
 const grow: Key[] = [
   [0, 0.8, 'backOut'],
@@ -16,7 +16,7 @@ const beat: Key[] = [
 ];
 
 const clips: Record<string, ClipData> = {
-  /** A popup comes up while the game behind it darkens. */
+  /** A popup rises while the game behind it gets darker. */
   popup: {
     duration: 0.2,
     nodes: {
@@ -29,7 +29,7 @@ const clips: Record<string, ClipData> = {
       },
     },
   },
-  /** A page takes the place of what was there. */
+  /** A page replaces the previous screen. */
   page: {
     duration: 0.15,
     nodes: {
@@ -41,7 +41,7 @@ const clips: Record<string, ClipData> = {
       },
     },
   },
-  /** Something can be raised. */
+  /** Shows that something can be upgraded. */
   lift: {
     duration: 1.2,
     loop: true,
@@ -55,7 +55,7 @@ const clips: Record<string, ClipData> = {
       },
     },
   },
-  /** Something waits to be seen. */
+  /** Draws attention to something new. */
   pulse: { duration: 1.6, loop: true, nodes: { '': { scaleX: beat, scaleY: beat } } },
 };
 

@@ -19,7 +19,7 @@ function crystal(x: number, y: number, size: number, { base, light, dark }: Tone
   );
 }
 
-/** The gate to the dungeons: a glowing door in a cave. */
+/** The entrance to the dungeons: a glowing door in a cave. */
 function dungeons(): string {
   const stone = { dark: '#2c2a52', base: '#4b4a7c', light: '#6d6ca3' };
   const wall = 'M0 0 H720 V1680 H0 Z';
@@ -64,7 +64,7 @@ function dungeons(): string {
   ].join('');
 }
 
-/** Two kingdoms that stand together: their castles, and the bridge between them. */
+/** Two allied kingdoms: their castles, and the bridge between them. */
 function coop(): string {
   const leaves = { dark: '#2d7a4b', base: '#4bab57', light: '#a5e06a' };
   const firs = { dark: '#1f6657', base: '#2f8f6b', light: '#79cf8a' };
@@ -124,7 +124,7 @@ function coop(): string {
   ].join('');
 }
 
-/** The guild's hall: a hearth between banners, and a long carpet that leads there. The fire itself is the screen's. */
+/** The guild's hall: a hearth between banners, and a long carpet. The screen adds the animated fire. */
 function guild(): string {
   const floorTop = 424;
   const banner = (x: number, tone: Tone, icon: string) =>
@@ -210,7 +210,7 @@ function guild(): string {
   ].join('');
 }
 
-/** The smith's forge, where gear is made better. */
+/** The forge for upgrading equipment. */
 function forge(): string {
   const next = chance(12);
   const sparks = Array.from({ length: 46 }, () =>
@@ -258,7 +258,7 @@ function forge(): string {
 }
 
 /**
- * Rooms and places behind the screens of single features. What is worth a look stands at the top; below, where lists
- * and cells lie, they are calm.
+ * The backgrounds of single features. Their interesting parts are at the top; the rest is plain, since lists and cells
+ * cover it.
  */
 export default backdrops({ dungeons, coop, guild, forge }, 1.25);

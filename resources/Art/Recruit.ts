@@ -4,11 +4,11 @@ import { fitted } from './draw/figure.ts';
 import { rect } from './draw/shapes.ts';
 import { INK, type ToneName, tones } from './style.ts';
 
-/** The recruits of the store: who may come, over a plate for the level and the buttons. */
+/** The recruiting part of the store: heroes above a plate for the level and the buttons. */
 
 const WIDTH = 690;
 const HEIGHT = 396;
-/** Where the heroes stand. */
+/** The height of the floor under the heroes. */
 const FLOOR = 206;
 
 const recruits: Record<string, { tone: ToneName; heroes: [left: string, middle: string, right: string] }> = {

@@ -2,12 +2,12 @@ import type { Recipes } from '../kit/build.ts';
 import { circle, gradient, rect } from './draw/shapes.ts';
 import { INK, type Tone, tones } from './style.ts';
 
-/** The pieces of an on-off switch. */
+/** The parts of a switch. */
 
 const WIDTH = 172;
 const HEIGHT = 60;
 
-/** A groove with light at its lower edge. */
+/** A groove with a bright lower edge. */
 function groove({ dark, base, light }: Tone): string {
   const r = HEIGHT / 2;
   return [
@@ -36,7 +36,7 @@ function knob(): string {
   ].join('');
 }
 
-/** Around the head that is chosen. */
+/** The frame of the selected head. */
 function chosen(): string {
   return [
     circle(58, 58, 53, `fill="none" stroke="${INK}" stroke-width="10"`),

@@ -34,12 +34,12 @@ const goods: Record<string, string> = {
   recruit: emblem('scroll-unfurled', tones.blue, { x: 15, y: 8, size: 120 }),
 };
 
-/** Cards that are bought once and work for long. */
+/** Cards that are bought once and are valid for a long time. */
 function pass(tone: Tone, icon: string): string {
   return tile(tone, 240, 150, 22) + emblem(icon, tones.parchment, { x: 62, y: 16, size: 116, outline: 6 });
 }
 
-/** The place on a pack where the chosen hero will stand. */
+/** The space on a pack for the selected hero. */
 function empty(tone: Tone): string {
   return [
     tile(tone, 130, 150, 20),
@@ -87,7 +87,7 @@ const offers: [id: number, tone: ToneName, hero: string][] = [
   [1004, 'gold', 'DragonKnight'],
 ];
 
-/** The name of a quality on its plate, for lists of chances. The code writes it, but for the lowest. */
+/** The name of a quality on its plate, for lists of chances. The code sets all names except the lowest. */
 function badge(rank: number): NodeData {
   return {
     name: String(rank),

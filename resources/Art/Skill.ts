@@ -4,7 +4,7 @@ import { emblem } from './draw/icon.ts';
 import { darkTile } from './draw/tile.ts';
 import { elements } from './elements.ts';
 
-/** Pictures of skills: the icon that a skill names, in the colour of its element. */
+/** The icons of skills, in the colours of their elements. */
 const skills = readSheet<{ icon: string; element: number }>('battle/source/skills');
 const icons = new Map(skills.map(({ icon, element }) => [icon, element]));
 

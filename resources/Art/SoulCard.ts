@@ -5,7 +5,7 @@ import { halves, outlined, path, slab } from './draw/shapes.ts';
 import { tile } from './draw/tile.ts';
 import { INK, rankTone, type Tone, tones } from './style.ts';
 
-/** The three cards between two waves: a face for each quality, a ribbon for the name, and who it is about. */
+/** The soul cards offered between waves: a background for each quality, a ribbon for the name, and the hero. */
 function plate(tone: Tone): string {
   return [
     `<defs>${halves('ribbon', tone)}</defs>`,
@@ -17,7 +17,7 @@ function plate(tone: Tone): string {
 
 export default {
   pictures: [
-    // The first quality is already worth a colour.
+    // The first quality already has a colour of its own.
     ...[1, 2, 3, 4].flatMap(quality => {
       const tone = rankTone(quality + 1);
       return [

@@ -4,7 +4,7 @@ import { disc } from './draw/tile.ts';
 import { elements } from './elements.ts';
 import { tones } from './style.ts';
 
-/** What heroes and monsters are: round signs of the elements, and plates for words. */
+/** The tags of heroes and monsters: round icons for elements, and plates for words. */
 const plates = {
   tagGray: tones.gray,
   tagGreen: tones.green,

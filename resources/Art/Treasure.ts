@@ -7,7 +7,7 @@ import { chance } from './draw/nature.ts';
 import { circle, glow, gradient, path, rect } from './draw/shapes.ts';
 import { INK, rankTone, tones } from './style.ts';
 
-/** The king's weapons, star charts and skins, large, as their screens show them. */
+/** Large pictures of the king's weapons, star charts and skins, for their screens. */
 const treasures = readSheet<{ kind: string; id: number; icon: string }>('battle/source/treasures');
 
 function weapon(icon: string, id: number): string {
@@ -23,7 +23,7 @@ function weapon(icon: string, id: number): string {
   ].join('');
 }
 
-/** A piece of night sky with the sign in it. The stars of the chart stand on it at the places in the table. */
+/** The sign of a star chart in the night sky. Its stars are placed on top, at the positions in the table. */
 function chart(icon: string, id: number): string {
   const next = chance(id);
   const stars = Array.from({ length: 70 }, () => {
@@ -53,7 +53,6 @@ function chart(icon: string, id: number): string {
   ].join('');
 }
 
-/** A star of a chart, in its own light. */
 function star(): string {
   const rays = 'M32 2 L38 26 L62 32 L38 38 L32 62 L26 38 L2 32 L26 26 Z';
   return [
@@ -70,7 +69,7 @@ function star(): string {
 
 const SKY = { width: 720, height: 1680 };
 
-/** The night over the hills, as the king sees it from his tower: the star charts hang before it. */
+/** The night sky over the hills, behind the star charts. */
 function night(): string {
   const next = chance(42);
   const stars = Array.from({ length: 190 }, () => {
@@ -95,7 +94,7 @@ function night(): string {
       [1, '#ffe9b0', 0],
     ])}</defs>`,
     rect(0, 0, SKY.width, SKY.height, 0, 'fill="url(#dark)"'),
-    // The band of the milky way.
+    // The Milky Way.
     path('M-40 760 Q260 420 760 130 L760 330 Q330 560 -40 900 Z', 'fill="#cdb4ff" opacity=".12"'),
     ...stars,
     circle(590, 250, 190, 'fill="url(#moon)"'),

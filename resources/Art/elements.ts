@@ -4,7 +4,7 @@ export interface Element {
   name: string;
   icon: string;
   tone: Tone;
-  /** Colour of what is drawn on the tone. */
+  /** The colour of icons on the tone. */
   sign: Tone;
 }
 

@@ -1,15 +1,15 @@
 import { type ToneName, tones } from './style.ts';
 
-/** A header's words in large letters, and the picture that they stand on. */
+/** The large text of a header, and its background. */
 export interface Header {
   words: string;
   tone: ToneName;
   hero: string;
-  /** What there is to get, behind the words. */
+  /** The reward, shown behind the text. */
   icon: string;
 }
 
-/** Events and offers, each with its header. */
+/** The headers of events and offers. */
 export const headers = {
   firstRecharge: { words: '首充豪礼', tone: 'red', hero: 'Valkyrie', icon: 'present' },
   discount: { words: '超值特惠', tone: 'orange', hero: 'Archer', icon: 'price-tag' },
@@ -29,7 +29,7 @@ export const headers = {
 
 export type HeaderName = keyof typeof headers;
 
-/** Great moments: large words in metal before a ribbon, under a crest. */
+/** Special moments: large metal letters on a ribbon below a crest. */
 export const banners = {
   win: { words: '胜利', letters: tones.gold, ribbon: tones.red, crest: 'laurel-crown' },
   lose: { words: '失败', letters: tones.stone, ribbon: tones.night, crest: 'broken-shield' },

@@ -1,37 +1,36 @@
 /**
- * How the game looks, in one place.
+ * The visual style of the game.
  *
- * A warm, bold cartoon: every shape has a thick dark outline, light falls from above, colours come in two or three
- * flat steps instead of soft shading. Parchment and gold carry what the player reads and presses; dusk blue and
- * purple are the calm around them.
+ * A warm, bold cartoon: all shapes have thick dark outlines, light comes from above, and shading consists of two or three
+ * flat colours. Parchment and gold are for what the player reads and presses, dark blue and purple for the background.
  */
 
-/** Outline of everything. Never pure black. */
+/** The colour of all outlines. It is never pure black. */
 export const INK = '#2a1b3d';
 
 export const colors = {
-  /** Text on parchment, from headings to side remarks. All can be read there with tired eyes, as those below. */
+  /** Text on parchment, from headings to notes. All of these colours have enough contrast, like those below. */
   brown: '#6b3a1e',
   cocoa: '#8a4e26',
   sand: '#86592f',
-  /** Text on dark ground. */
+  /** Text on dark backgrounds. */
   white: '#ffffff',
   cream: '#fff3d6',
   lavender: '#cfc4f2',
-  /** Colours with a meaning on parchment: good, not enough, a value. */
+  /** Colours with a meaning, on parchment: good, not enough, a value. */
   good: '#2a7012',
   bad: '#bd2119',
   sky: '#1c64ab',
-  /** Worth a look, on dark ground only. */
+  /** Highlights, only on dark backgrounds. */
   gold: '#ffd84d',
 } as const;
 
-/** Sizes of type, from side remarks to the titles of windows. Nothing is smaller. */
+/** Font sizes, from notes to the titles of windows. No text is smaller. */
 export const sizes = { note: 20, text: 24, label: 28, heading: 34, title: 42 } as const;
 
 export type SizeName = keyof typeof sizes;
 
-/** A material: outline-near shadow, body, lit upper part, gleam. */
+/** A material: dark edge, base colour, lighter upper part, highlight. */
 export interface Tone {
   dark: string;
   base: string;
@@ -57,7 +56,7 @@ export const tones = {
 
 export type ToneName = keyof typeof tones;
 
-/** Colours of rank, from 1 (common) upwards, the same for cards, items, gear and skills. */
+/** The colours of qualities, from 1 (common) upwards, the same for cards, items, equipment and skills. */
 export const ranks: readonly ToneName[] = ['gray', 'green', 'blue', 'purple', 'orange', 'red', 'gold'];
 
 export function rankTone(rank: number): Tone {

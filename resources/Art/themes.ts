@@ -3,21 +3,21 @@ import type { ToneName } from './style.ts';
 
 export type Growth = 'oak' | 'fir' | 'bush' | 'rock';
 
-/** Colours and growth of a kind of country, for its battle ground and its landscapes. */
+/** The colours and plants of a type of landscape, for battle grounds and backgrounds. */
 export interface Theme {
   /** From the zenith to the horizon. */
   sky: [string, string, string];
   sun: string;
   mountains: [string, string];
-  /** Far hills, near hills, and the near ground's shade. */
+  /** Far hills, near hills, and the shadows on the near ground. */
   land: [string, string, string];
-  /** Ground of battle: body, patches, small marks. */
+  /** The ground of battles: base colour, patches, small details. */
   ground: [string, string, string];
-  /** The city that the player builds on: its floor, and the wall around it. Both are darker than open land. */
+  /** The player's city: its floor, and the wall around it. Both are darker than open land. */
   city: [floor: string, wall: ToneName];
-  /** What stands at the king's left and right: an icon and its colour. */
+  /** The landmarks to the left and right of the king: an icon and its colour. */
   landmarks: [icon: string, tone: ToneName][];
-  /** Pebbles, flowers or embers on it. */
+  /** The colours of small details on the ground, such as pebbles, flowers or embers. */
   specks: string[];
   growth: Growth[];
   leaves: TreeColors;

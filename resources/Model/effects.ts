@@ -25,12 +25,12 @@ function add(path: string, duration: number, layers: Layer[], options: Partial<R
   folder.addAround(path, rig, { moves: ['animation'], collides: false });
 }
 
-/** What hangs on a unit is shown at the unit's scale. */
+/** Whatever is attached to a unit has the unit's scale. */
 const onUnit = { enlarged: 1 / UNIT_SCALE };
-/** Around the unit's trunk, whose place on the unit is told by nobody. */
+/** The estimated position of a unit's body, which effects surround. */
 const onTrunk = { ...onUnit, ground: 20 };
 
-// Hits: a flash, and something that flies off it.
+// Hits: a flash, and something that flies off.
 
 const HIT = 0.34;
 const hits: Record<string, [flash: ShapeName, flashColor: ToneName, bits: ShapeName, bitColor: ToneName]> = {
@@ -57,11 +57,11 @@ for (const [name, [flash, flashColor, bits, bitColor]] of Object.entries(hits)) 
   );
 }
 
-// Buffs: shown around a unit, over and over, while they last.
+// Buffs: repeated around a unit while they last.
 
 const BUFF = 1.2;
 
-/** Shapes that rise beside a unit, one after the other. */
+/** Shapes that rise beside a unit, one after another. */
 const rising = (shape: ShapeName, color: ToneName, way = 46, size = 0.42): Layer[] =>
   [-20, -4, 12, 22].map((x, index) => ({
     shape,
@@ -71,7 +71,7 @@ const rising = (shape: ShapeName, color: ToneName, way = 46, size = 0.42): Layer
     motion: rise(BUFF, way, [0, 0.5, 0.25, 0.75][index]),
   }));
 
-/** Shapes that hang over a unit's head in a row. */
+/** A row of shapes above a unit's head. */
 const overhead = (shape: ShapeName, color: ToneName, size = 0.5): Layer => ({
   shape,
   color,
@@ -140,7 +140,7 @@ const buffs: Record<string, Layer[]> = {
 };
 for (const [name, layers] of Object.entries(buffs)) add(`Prefab/Buff/${name}`, BUFF, layers, onTrunk);
 
-// What the game itself shows.
+// Effects that the code shows by name.
 
 const puffs = (duration: number, way: number, color: ToneName = 'parchment'): Layer[] =>
   [10, 80, 150, 200, 330].map(angle => ({
@@ -253,7 +253,7 @@ folder.addAround('Prefab/Effect/Effect-格子', marker, {
   collides: false,
 });
 
-// Sunlight on its way to the counter.
+// Sunlight that flies to the counter.
 folder.addPrefab('Prefab/Effect/UIMoneyEffect', {
   name: 'UIMoneyEffect',
   width: 40,
@@ -263,11 +263,11 @@ folder.addPrefab('Prefab/Effect/UIMoneyEffect', {
     { name: 'imgIcon', width: 40, height: 40, parts: [{ type: 'Sprite', frame: 'Atlas/Battle/sun' }] },
   ],
 });
-// A shadow takes the scale of whom it belongs to.
+// A shadow has the scale of its unit.
 const shadow: Draw = sketch => sketch.place(shapes.shadow, 0, 0, 0, 1 / UNIT_SCALE);
 folder.addPrefab('Prefab/shadow', folder.still('shadow', 'shadow', shadow));
 
-// The king's star chart: stars at the corners of the board, and a cloud over its middle.
+// The king's star chart: stars at the corners of the board, and a cloud above its middle.
 const bigStar = effect(folder.rig('ChartStar'), 2, [
   { shape: 'spark', color: 'blue', size: 2, motion: spin(2, 90) },
   { shape: 'star', color: 'gold', size: 1.3, motion: pulse(2, 0.94, 1.06) },
@@ -281,7 +281,7 @@ for (const [animation, from, to] of [
   ['fade-in', 0.3, 1],
   ['fade-out', 1, 1.5],
 ] as const) {
-  // It hangs over the fight, and bosses must be seen through it.
+  // It covers the battle, so bosses must remain visible through it.
   const upTo = (full: number) => keys(animation === 'fade-in' ? `0 0, 0.4 ${full}` : `0 ${full}, 0.4 0`);
   const grow = keys(`0 ${from}, 0.4 ${to}`);
   cloud.animate(animation, {

@@ -16,7 +16,7 @@ const sand: Tone = { dark: '#a87a4c', base: '#dcb27a', light: '#f3d6a4', shine: 
 const cinder: Tone = { dark: '#351b2c', base: '#5a3346', light: '#84505f', shine: '#b57a80' };
 const EMBER = '#ff8a2b';
 
-/** A fir, with snow on its branches if it stands in the cold. */
+/** A fir, with snow in cold countries. */
 function fir(leaves: Tone, cap: Tone | null = null): Draw {
   return sketch => {
     sketch
@@ -96,7 +96,7 @@ const chimney: Draw = sketch =>
     .solid(box(-16, -38, 32, 12, 4), stone, { shade: 3 })
     .solid(box(-24, 18, 48, 12, 4), stone, { shade: 4 });
 
-/** A pointed rock with fire in it. */
+/** A pointed rock with fire inside. */
 const emberSpike: Draw = sketch =>
   sketch
     .solid(corners([-29, 28], [-20, 0], [-12, 4], [-2, -42], [10, -10], [18, -16], [30, 28]), cinder, {
@@ -119,7 +119,7 @@ const column =
       .solid(box(-20, -40, 40, 12, 4), ends, { shade: 3 })
       .solid(box(-22, 18, 44, 12, 4), ends, { shade: 3 });
 
-/** A rock; what grows or glows on it tells where it lies. */
+/** A rock. The plants or lights on it depend on the country. */
 function rock(body: Tone, growth: Tone | null, cracks: string = body.dark): Draw {
   return sketch => {
     sketch
@@ -160,7 +160,7 @@ const coins: Draw = sketch => {
     sketch.solid(oval(x, y, 8, 6), gold, { shade: 2, line: 0.7 });
 };
 
-/** What stands in the way outside the cities of a country. */
+/** Obstacles outside the cities, by country. */
 export const trees: Record<ThemeName, Draw> = {
   farm: appleTree,
   woods: fir(pine),
@@ -176,7 +176,7 @@ export const trees: Record<ThemeName, Draw> = {
   arena: column(parchment, red),
 };
 
-/** What lies on the players' land. */
+/** Obstacles on the players' land. */
 export const rocks: Record<ThemeName, Draw> = {
   farm: rock(stone, green),
   woods: rock(mossy, pine),

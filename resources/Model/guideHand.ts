@@ -6,7 +6,7 @@ import { PictureBook } from '../kit/puppet/PictureBook.ts';
 import { Sketch } from '../kit/puppet/Sketch.ts';
 import { keys } from '../kit/puppet/timing.ts';
 
-/** The hand that shows players where to tap. Its fingertip is the upper left corner of the picture. */
+/** The hand that shows players where to tap. Its fingertip is in the upper left corner of the picture. */
 const hand = new Sketch(4)
   .solid(
     'M5 2C10 -1 16 2 19 8L30 31C33 26 40 26 43 31C47 28 53 30 55 35C60 33 65 37 66 42L73 63C77 76 71 88 59 94L47 100C36 104 26 101 19 93L2 74C-3 68 2 60 9 61L21 66L2 15C0 9 1 4 5 2Z',
@@ -27,7 +27,7 @@ book.add('ring', { '': ring }, 1);
 
 const scale = (way: string) => ({ scaleX: keys(way), scaleY: keys(way) });
 
-/** For a node with the hand's picture and, if it likes, a child "ring". */
+/** For a node with the hand's picture and, optionally, a child "ring". */
 const clips: Record<string, ClipData> = {
   GuideHand: {
     duration: 1,

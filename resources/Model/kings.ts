@@ -4,7 +4,7 @@ import { mergeRecipes } from '../kit/puppet/mergeRecipes.ts';
 import { type PersonLook, person } from '../kit/puppet/person/person.ts';
 import { keys } from '../kit/puppet/timing.ts';
 
-/** The king in his skins. */
+/** The king's skins. */
 const kings: Record<string, PersonLook> = {
   King: {
     color: 'red',
@@ -82,7 +82,7 @@ const kings: Record<string, PersonLook> = {
   },
 };
 
-/** The screens show the king as tall as a hand, the board on his four cells. */
+/** The king is large on screens, and as small as his four cells on the board. */
 const large = new ModelFolder('Skin', 2);
 const small = new ModelFolder('King');
 const board = { width: 150, height: 150 };
@@ -112,7 +112,7 @@ for (const [name, look] of Object.entries(kings)) {
   });
 }
 
-/** The boss of the guild's hunts, as large as the hall's gate: the jelly that is met in battle. */
+/** The boss of the guild's hunts, a huge version of the jelly that players meet in battle. */
 const boss = hopper(
   { name: 'GuildBoss', book: large.ownBook('GuildBoss'), size: 3.8 },
   { shape: 'slime', color: 'purple', crown: true },

@@ -9,7 +9,7 @@ import { rocks, trees } from './growth.ts';
 
 const { stone, wood, green, parchment, blue, red, teal, gold } = tones;
 
-/** The pieces that open land, named by their number of cells and, where there is one, their corner. */
+/** The pieces that open land, named after their number of cells and, for some, their corner. */
 const pieces: Record<string, string> = {
   Land1: '1',
   Land2Across: '11',
@@ -21,7 +21,7 @@ const pieces: Record<string, string> = {
   Land4: '11/11',
 };
 
-/** What lies in the way. */
+/** Obstacles. */
 const obstacles: Record<string, Draw | Record<string, Draw>> = {
   Boulder: rocks,
   Pine: trees,
@@ -95,7 +95,7 @@ const barracks =
         { shade: 1 },
       );
 
-/** Adds everything on the board that does not fight. */
+/** Adds everything on the board except fighters. */
 export function addLand(folder: TowerFolder): void {
   for (const [name, rows] of Object.entries(pieces)) {
     const footprint = cells(rows);
@@ -130,7 +130,7 @@ export function addLand(folder: TowerFolder): void {
   addBarracks(folder);
 }
 
-/** Rustles when somebody comes near. */
+/** Rustles when enemies come near. */
 function addRattleBush(folder: TowerFolder): void {
   const options = { name: 'RattleBush', book: folder.book, size: 0.95, ground: -26 };
   const rig = hopper(options, { shape: 'bush', color: 'green', light: 'red' }).animate('dou', {
@@ -143,7 +143,7 @@ function addRattleBush(folder: TowerFolder): void {
   folder.addPrefab('Prefab/Tower/RattleBush', { ...node, width: 75, height: 75 });
 }
 
-/** Flies the colours of its side: "camp1" the player's, "camp0" the others'. */
+/** Has a flag in the colour of its side: "camp1" is the player's, "camp0" the enemy's. */
 function addBarracks(folder: TowerFolder): void {
   const rig = folder
     .rig('Barracks', { size: 0.62 })

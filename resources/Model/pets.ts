@@ -46,7 +46,7 @@ const flyers: Record<string, FlyerLook> = {
   CloudWhale: { color: 'blue', light: 'parchment', body: 'whale', wings: 'fin', mood: 'sweet' },
 };
 
-/** Pets are small on the board and large in their popup, so they have many pixels. */
+/** Pets are small on the board but large in their popup, so their pictures have a high resolution. */
 const folder = new ModelFolder('Pet', 3.5);
 
 function add<Look>(looks: Record<string, Look>, build: (options: RigOptions, look: Look) => Rig): void {

@@ -22,12 +22,12 @@ function add(name: string, duration: number, ...layers: Layer[]): void {
   folder.addAround(`Prefab/Skill/${name}`, rig, { moves: ['animation'] });
 }
 
-/** One turn or breath of what flies. */
+/** The duration of an animation loop in flight. */
 const BEAT = 0.4;
 const breathe = pulse(BEAT, 0.92, 1.08);
 const whirl = spin(BEAT);
 
-/** Single shapes that point up, and how they move in flight. */
+/** Single shapes that point up, and their motion in flight. */
 const shots: Record<string, [shape: ShapeName, color: ToneName, size: number, motion?: Motion]> = {
   Arrow: ['arrow', 'red', 0.8],
   SwordWave: ['wave', 'blue', 0.8, breathe],
@@ -54,7 +54,7 @@ const shots: Record<string, [shape: ShapeName, color: ToneName, size: number, mo
   SwordFall: ['sword', 'blue', 1.5],
   Meteor: ['meteor', 'orange', 1.5, flicker(BEAT)],
 };
-/** These fly so fast that one sees where they were. */
+/** Fast shots, which leave a streak behind them. */
 const streaks: Record<string, ToneName> = {
   Arrow: 'parchment',
   Bullet: 'gold',
@@ -74,7 +74,7 @@ for (const [name, [shape, color, size, motion]] of Object.entries(shots)) {
   });
 }
 
-/** Shots with something that trails them. */
+/** Shots with a trail. */
 const tail = (shape: ShapeName, color: ToneName, y: number, size: number): Layer => ({
   shape,
   color,
@@ -115,7 +115,7 @@ const around = (count: number, radius: number, layer: Layer, flat = 1): Layer[] 
     return { ...layer, at: [Math.cos(angle) * radius, Math.sin(angle) * radius * flat] as const };
   });
 
-/** A wide shape on the ground; what is within it is hit. */
+/** A wide shape on the ground, which hits everything inside it. */
 const floor = (color: ToneName, halfWidth: number, duration: number): Layer => ({
   shape: 'circle',
   color,
@@ -192,7 +192,7 @@ add(
   { shape: 'ring', color: 'gold', size: 1.6, motion: spread(0.8, 0.1, 1.1) },
   ...around(3, 30, { shape: 'note', color: 'gold', size: 0.7, motion: rise(0.8, 50) }),
 );
-// The king's sword goes all around him, and whoever it reaches is within the ring.
+// The king's sword sweeps around him and hits everybody within the ring.
 add(
   'KingSweep',
   0.6,
@@ -309,7 +309,7 @@ folder.addPrefab('Prefab/Skill/Blizzard', {
   children: [cold],
 });
 
-// Beams are stretched: the kinds of shots look for these children by name.
+// Beams are stretched. The code of their shots finds these children by name.
 for (const [name, shape, color, chained] of [
   ['ChainLightning', 'zigzag', 'gold', true],
   ['ChainSpirit', 'zigzag', 'purple', true],
@@ -334,7 +334,7 @@ for (const [name, shape, color, chained] of [
   });
 }
 
-// Blades that circle their caster turn by themselves.
+// Blades that orbit their caster also rotate.
 for (const [name, shape, color] of [
   ['OrbitBlade', 'blade', 'blue'],
   ['OrbitFire', 'flame', 'orange'],
@@ -364,7 +364,7 @@ folder.addPrefab('Prefab/Skill/Comet', {
   parts: [...flying.parts!, { type: 'MotionStreak', stroke: 12, fadeTime: 0.35 }],
 });
 
-// What casters without a shot of their own send.
+// Shots for casters without one of their own.
 const ball = effect(folder.rig('mofaqiu'), 0.6, [
   { shape: 'orb', color: 'blue', size: 0.7, motion: pulse(0.6) },
 ]);

@@ -13,7 +13,7 @@ interface Card {
   step?: number;
 }
 
-/** Those who fight on the board. */
+/** The fighters on the board. */
 const cards: Record<string, Card> = {
   Archer: {
     footprint: '1',

@@ -1,9 +1,9 @@
 import type { Recipes, SoundRecipe } from '../kit/build.ts';
 import { bell, hertz, playLine, RATE, Recording, reed, sine, triangle } from './synth.ts';
 
-/** Short sounds. Battle plays many at once, so they are soft and over quickly. */
+/** Short sounds. Battles play many at once, so they are soft and end quickly. */
 
-/** Loudness of what the fighters do: beneath the music's full chords, above its quiet bars. */
+/** The volume of fighters: below the music's full chords, but above its quiet bars. */
 const SHOT = -18;
 
 function effect(samples: () => Float32Array): SoundRecipe {

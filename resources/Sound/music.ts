@@ -1,9 +1,9 @@
 import type { Recipes } from '../kit/build.ts';
 import { bell, playLine, RATE, Recording, reed, sine, triangle } from './synth.ts';
 
-/** The two pieces that go round and round: both begin and end at rest, and leave room between their notes. */
+/** The two pieces of music, which are repeated. Both begin and end quietly, and leave space between their notes. */
 
-/** A sunny morning on the meadow: a music box over soft chords. */
+/** A sunny morning: a music box over soft chords. */
 function home(): Float32Array {
   const beat = 60 / 92;
   const tune = new Recording(64 * beat);
@@ -39,7 +39,7 @@ function home(): Float32Array {
       decay: 0.8,
       vibrato: [4, 0.002],
     });
-    // The chord again as a plucked string, one note after the other.
+    // The same chord on a plucked string, one note after another.
     const step = ((pitch / 130) % 1) * 0.12;
     for (let half = 0; half < length / beat; half++) {
       tune.tone(at + (half + 0.5) * beat + step, {
@@ -57,7 +57,7 @@ function home(): Float32Array {
   return tune.room(0.3, true).level(0.55);
 }
 
-/** The march to the walls: drums, a busy bass and a horn that keeps its courage. */
+/** A march to the walls: drums, a busy bass and a cheerful horn. */
 function battle(): Float32Array {
   const beat = 60 / 126;
   const tune = new Recording(96 * beat);

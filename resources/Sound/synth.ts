@@ -1,35 +1,35 @@
-/** A small synthesiser: instruments write notes into a buffer, which then gets a room around it. */
+/** A small synthesiser: instruments write notes into a buffer, to which an echo is then added. */
 
 export const RATE = 32000;
 
-/** A wave over its phase, from 0 to 1. */
+/** A waveform by its phase, from 0 to 1. */
 type Wave = (phase: number) => number;
 
 export const sine: Wave = phase => Math.sin(phase * 2 * Math.PI);
 export const triangle: Wave = phase => 1 - 4 * Math.abs(phase - 0.5);
-/** A saw with its sharp edges taken off, as a bowed or blown tone has. */
+/** A softened sawtooth, like a bowed or blown instrument. */
 export const reed: Wave = phase => {
   const angle = phase * 2 * Math.PI;
   return (
     (Math.sin(angle) + Math.sin(2 * angle) / 2 + Math.sin(3 * angle) / 3 + Math.sin(4 * angle) / 5) / 1.4
   );
 };
-/** A bell-like tone: its upper partials are not quite in tune. */
+/** A bell-like tone, whose overtones are slightly out of tune. */
 export const bell: Wave = phase =>
   sine(phase) * 0.7 + sine((phase * 3.01) % 1) * 0.2 + sine((phase * 5.04) % 1) * 0.1;
 
 export interface Tone {
-  /** Hertz; a second value is where a glide ends. */
+  /** Hertz. The second value is the end of a glide. */
   pitch: number | [from: number, to: number];
-  /** Seconds until the tone has died away. */
+  /** Seconds until the tone has faded away. */
   length: number;
   wave?: Wave;
   volume?: number;
-  /** Seconds until it is fully there. */
+  /** Seconds until it reaches the full volume. */
   attack?: number;
-  /** 0 keeps the volume until the end, larger numbers let it die sooner. */
+  /** 0 keeps the volume until the end; larger numbers make it fade sooner. */
   decay?: number;
-  /** Cycles and depth of a trembling pitch. */
+  /** The speed in hertz and the depth of a vibrato. */
   vibrato?: [hertz: number, depth: number];
 }
 
@@ -52,7 +52,7 @@ export class Recording {
     });
   }
 
-  /** Hiss between a dark and a bright colour, from 0 to 1. */
+  /** Noise, from dark (0) to bright (1). */
   noise(
     at: number,
     length: number,
@@ -66,7 +66,7 @@ export class Recording {
     });
   }
 
-  /** Echoes from the walls. What rings past the end comes back at the beginning, so that loops have no seam. */
+  /** Adds an echo. Its end continues at the beginning, so that loops have no gap. */
   room(amount: number, loops = false): this {
     const dry = this.samples.slice();
     for (const [delay, strength] of [
@@ -87,15 +87,15 @@ export class Recording {
     return this;
   }
 
-  /** Brings the loudest moment to this level. */
+  /** Scales the loudest moment to this level. */
   level(peak = 0.8): Float32Array {
     const loudest = this.samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0);
     return this.samples.map(value => (value * peak) / loudest);
   }
 
   /**
-   * Makes it as loud as others are: by the loudest tenth of a second, in decibels below the fullest sound. Peaks that
-   * then stand out are rounded off.
+   * Sets the loudness, measured in the loudest tenth of a second, in decibels below the maximum. Peaks that would be
+   * too high are rounded off.
    */
   loud(decibels: number): Float32Array {
     const span = RATE / 10;
@@ -138,8 +138,8 @@ export function hertz(note: string): number {
 }
 
 /**
- * Plays a line of music: notes and chords ("c4+e4+g4"), parted by blanks. Each lasts a beat, or as many as stand
- * behind a colon; "-" is a rest.
+ * Plays a line of music: notes and chords ("c4+e4+g4"), separated by spaces. Each lasts one beat, or the number of
+ * beats after a colon; "-" is a rest.
  */
 export function playLine(
   line: string,

@@ -51,7 +51,7 @@ function placeAlong(
     throw new Error(`"${node.name}" is placed by the edges of "${parent.name}", which has no ${length}`);
   }
   if (fromStart !== undefined && fromEnd !== undefined) node[length] = room - fromStart - fromEnd;
-  // A text without a size of its own grows away from the edge it is placed by.
+  // A text without a size of its own grows away from the edge to which it is attached.
   if (node[length] === undefined && fromStart !== undefined) node[anchor] ??= 0;
   if (node[length] === undefined && fromEnd !== undefined) node[anchor] ??= 1;
   const { [length]: own = 0, [anchor]: share = 0.5 } = node;

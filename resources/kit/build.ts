@@ -16,8 +16,8 @@ export interface Recipes {
 }
 
 /**
- * A drawing that becomes a picture. All pictures of one folder are packed into one atlas, which bears the
- * folder's path: "Model/Monster/slimeBody" is the frame "slimeBody" of the atlas "Model/Monster".
+ * A drawing that becomes a picture. All pictures of a folder are packed into one atlas with the path of the folder:
+ * "Model/Monster/slimeBody" is the frame "slimeBody" of the atlas "Model/Monster".
  */
 export interface PictureRecipe {
   path: string;
@@ -25,21 +25,21 @@ export interface PictureRecipe {
   width: number;
   height: number;
   /**
-   * What stands inside the svg element, in design pixels from the upper left corner. Ids (gradients, clips)
-   * need to be unique within one picture only.
+   * The content of the svg element, in design pixels from the upper left corner. Ids (gradients, clips) only need to be
+   * unique within one picture.
    */
   svg: string;
-  /** Pixels per design pixel; 1.5 if not given. */
+  /** Pixels per design pixel, 1.5 by default. */
   scale?: number;
   borders?: Borders;
 }
 
-/** Left, top, right and bottom edge that keep their size when the picture is stretched. */
+/** The widths of the left, top, right and bottom edges that are not stretched with the picture. */
 export type Borders = [number, number, number, number];
 
 /** A sound, computed when it is built. */
 export interface SoundRecipe {
-  /** Samples a second. */
+  /** Samples per second. */
   rate: number;
   /** Mono samples from -1 to 1. */
   samples(): Float32Array;

@@ -1,6 +1,6 @@
 import type { Children, ViewNode } from './node.ts';
 
-/** Views are plain data: an element is a function that is called at once and returns its node. */
+/** Views are plain data: an element is a function that is called immediately and returns its node. */
 export function jsx<P>(element: (props: P) => ViewNode | ViewNode[], props: P): ViewNode | ViewNode[] {
   return element(props);
 }

@@ -19,7 +19,7 @@ export interface Distances extends Edges {
 
 /** A node while its view is being built. */
 export interface ViewNode extends NodeData {
-  /** Places the node by its parent's edges, once the parent's size is known. */
+  /** Positions the node relative to its parent's edges, once the parent's size is known. */
   edges?: Distances;
   /** Whether its long lists grow with the window. */
   isTall?: boolean;
@@ -29,10 +29,10 @@ export interface ViewNode extends NodeData {
 export type Children = ViewNode | string | number | boolean | null | undefined | Children[];
 
 /**
- * What every element takes. A place is given either by `x` and `y`, counted from the parent's anchor (y grows
- * upwards), or by distances to the parent's edges; two opposite distances stretch the node. `name` is how the code
- * finds the node, decoration needs none; `active` is false for what the code shows later; `color` ("#RRGGBB") tints
- * pictures and colours texts; `parts` are further engine components.
+ * The properties of all elements. A position is given either by `x` and `y`, relative to the parent's anchor (y grows
+ * upwards), or by distances to the parent's edges; two opposite distances stretch the node. The code finds the node by
+ * its `name`, which decoration does not need. `active` is false for nodes that the code shows later, `color`
+ * ("#RRGGBB") tints pictures and colours texts, and `parts` are additional engine components.
  */
 export interface BoxProps extends Edges, Partial<Omit<NodeData, 'children'>> {
   scale?: number;
@@ -82,7 +82,7 @@ function clipPlayer(clip: string): PartData {
   };
 }
 
-/** The position of a node: on each axis its own place, or that to which it is pinned. */
+/** The position of a node: on each axis its own, or that to which it is pinned. */
 function distancesOf(own: Edges, { x, y }: BoxProps, pin: Distances = {}): Distances {
   const { left, right, top, bottom } = own;
   const isAcrossGiven = (x ?? left ?? right) !== undefined;
@@ -97,7 +97,7 @@ function given<Values extends object>(values: Values): Values {
   return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)) as Values;
 }
 
-/** The nodes among an element's children, without those left out by a condition. */
+/** The nodes among an element's children, except those left out by a condition. */
 function nodesOf(children: Children): ViewNode[] {
   const nodes: ViewNode[] = [];
   for (const child of Array.isArray(children) ? children : [children]) {

@@ -10,6 +10,8 @@ import { companyOrders } from './company/companyOrders';
 import { friends } from './company/friends';
 import { guild } from './company/guild';
 import { guildBoss } from './company/guildBoss';
+import { guildMembers } from './company/guildMembers';
+import { guildOffices } from './company/guildOffices';
 import { guildWork } from './company/guildWork';
 import { mail } from './company/mail';
 import { people } from './company/people';
@@ -67,6 +69,8 @@ export const features: readonly Feature[] = [
   mail,
   friends,
   guild,
+  guildMembers,
+  guildOffices,
   guildWork,
   guildBoss,
   chat,

@@ -6,7 +6,7 @@ import { circle, glow, gradient, path, rect } from './shapes.ts';
 
 const plants = { oak, fir, bush, rock } satisfies Record<Growth, unknown>;
 
-/** The country of a theme as one sees it standing in it. */
+/** A theme's landscape, seen from the ground. */
 export function landscape(theme: Theme, width: number, height: number, seed: number): string {
   const next = chance(seed);
   const horizon = height * 0.62;
@@ -52,7 +52,7 @@ export function landscape(theme: Theme, width: number, height: number, seed: num
   ].join('');
 }
 
-/** A part of a battle ground on which somebody builds, from the picture's upper left corner. */
+/** A part of a battle ground on which players build, measured from the picture's upper left corner. */
 export interface City {
   x: number;
   y: number;
@@ -70,7 +70,7 @@ export interface Wall {
 export interface BattleGround {
   width: number;
   height: number;
-  /** Where the board lies; there the ground is bare. */
+  /** The position of the board, where nothing grows. */
   board: City;
   cities: readonly City[];
   walls: readonly Wall[];
@@ -115,15 +115,15 @@ export function battleGround(
     ...theme.landmarks.map((landmark, at) =>
       standing(landmark, width / 2 + (at ? 1 : -1) * 295, board.y + board.height + CASTLE - 10),
     ),
-    // Fighters are brighter than what stands around them.
+    // The surroundings are darker than the fighters.
     `<g opacity=".82">${growth(theme, { width, height, board }, next).join('')}</g>`,
   ].join('');
 }
 
-/** How far beneath the board the king's castle stands. */
+/** The distance of the king's castle from the lower edge of the board. */
 const CASTLE = 240;
 
-/** Trees and rocks in rows around the board, those in front over those behind. */
+/** Trees and rocks in rows around the board, with the nearest on top. */
 function growth(
   theme: Theme,
   { width, height, board }: Pick<BattleGround, 'width' | 'height' | 'board'>,
@@ -161,12 +161,12 @@ function standing([icon, tone]: Theme['landmarks'][number], x: number, y: number
   ].join('');
 }
 
-/** How thick a wall is, and the size of the towers at a city's corners and of those beside its gates. */
+/** The thickness of walls, and the size of the towers at the corners of a city and beside its gates. */
 export const WALL = 16;
 const TOWER = 27;
 const GATE_TOWER = 17;
 
-/** The city's floor within a low kerb, over which everybody steps. */
+/** The city's floor within a low kerb, which everybody can cross. */
 function cityGround({ city: [floor, material], ground }: Theme, { x, y, width, height }: City): string {
   const frame = (grow: number, fill: string) =>
     rect(x - grow, y - grow, width + 2 * grow, height + 2 * grow, grow + 4, `fill="${fill}"`);

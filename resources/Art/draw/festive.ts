@@ -6,14 +6,14 @@ export interface FestiveOptions {
   width: number;
   height: number;
   tone: Tone;
-  /** Where the light comes from. */
+  /** The centre of the light. */
   x: number;
   y: number;
-  /** Scatters the confetti. */
+  /** The seed for the positions of the confetti. */
   seed: number;
 }
 
-/** A framed ground for offers and events: beams of light, confetti, and the content before them. */
+/** A framed background for offers and events: beams of light and confetti behind the content. */
 export function festive({ width, height, tone, x, y, seed }: FestiveOptions, content: string[]): string {
   const next = chance(seed);
   const beams = Array.from({ length: 16 }, (_, i) => {

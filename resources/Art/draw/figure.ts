@@ -7,10 +7,10 @@ import monsters from '../../Model/monsters.ts';
 import pets from '../../Model/pets.ts';
 import towers from '../../Model/towers.ts';
 
-/** Drawings of the game's own models, so that a card shows who will stand on the field. */
+/** Drawings of the game's models, so that cards show the same figures as the board. */
 export interface Figure {
   svg: string;
-  /** The drawing's edges around the model's feet. */
+  /** The edges of the drawing, relative to the model's feet. */
   x: number;
   y: number;
   width: number;
@@ -19,7 +19,7 @@ export interface Figure {
 
 const known = new Map<string, Figure>();
 
-/** A model by its name in the folders of kings, pets, monsters or whatever stands on the board. */
+/** A model by its name, from the folders of kings, pets, monsters or towers. */
 export function figure(name: string): Figure {
   let found = known.get(name);
   if (!found) known.set(name, (found = measure(draw(name))));
@@ -32,7 +32,7 @@ function draw(name: string): string {
     const path = paths.find(path => recipes.prefabs?.[path]);
     if (path) return drawModel(recipes, path, '', 0.2);
   }
-  // A hero stands on a plinth, which the field needs and a portrait does not.
+  // Heroes have a plinth on the board, but not in portraits.
   const tower = (towers as Recipes).prefabs?.[`Prefab/Tower/${name}1`];
   const hero = tower?.children?.find((child: NodeData) => child.name === 'hero');
   if (!hero) throw new Error(`there is no model "${name}"`);
@@ -51,11 +51,11 @@ export interface FigureOptions {
   y?: number;
   width: number;
   height: number;
-  /** Shows this share of the figure from the top: a small one gives a face. */
+  /** Only shows this share of the figure, from the top. A small one shows the face. */
   share?: number;
 }
 
-/** Fits a model into a box, standing on its lower edge. */
+/** Fits a model into a box, with its feet on the lower edge. */
 export function fitted(name: string, options: FigureOptions): string {
   const { x = 0, y = 0, width, height, share = 1 } = options;
   const figureBox = figure(name);

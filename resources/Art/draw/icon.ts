@@ -4,7 +4,7 @@ import { gradient } from './shapes.ts';
 
 const BOX = 512;
 
-/** The drawing of that name in the icon collection, in a box of 512. */
+/** An icon of the collection, in a box of 512. */
 function iconBody(name: string): string {
   const found = (icons.icons as Record<string, { body: string }>)[name];
   if (!found) throw new Error(`there is no icon "${name}"`);
@@ -15,14 +15,14 @@ export interface EmblemOptions {
   x?: number;
   y?: number;
   size: number;
-  /** Thickness of the outline, in the size's units. */
+  /** The thickness of the outline, in the same units as the size. */
   outline?: number;
 }
 
 /** An icon as a cartoon sticker: lit from above, with a thick dark outline. */
 export function emblem(name: string, tone: Tone, options: EmblemOptions): string {
   const { x = 0, y = 0, size, outline = size * 0.05 } = options;
-  // Emblems of one colour can share their gradient, those of two in one picture must not.
+  // Emblems with the same colour can share a gradient, but two colours in one picture need different ids.
   const id = `emblem${tone.base.slice(1)}`;
   const body = iconBody(name);
   const room = size - 2 * outline;

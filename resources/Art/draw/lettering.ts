@@ -6,7 +6,7 @@ import { openFont } from '../../../tools/fonts/openFont.ts';
 
 const require = createRequire(import.meta.url);
 
-/** Rounded display letters for the logo and large numbers, and the heavy cut of the game's own type. */
+/** A rounded font for the logo and large numbers, and the bold version of the game's normal font. */
 const FONTS = {
   display: { package: '@fontsource/lilita-one', files: /latin-400-normal\.woff$/ },
   heavy: { package: '@fontsource/noto-sans-sc', files: /-900-normal\.woff$/ },
@@ -17,7 +17,7 @@ export type FontName = keyof typeof FONTS;
 const opened = new Map<FontName, Font[]>();
 
 export interface Lettering {
-  /** SVG path data, from the baseline's left end at 0, 0. */
+  /** SVG path data, with the left end of the baseline at 0, 0. */
   d: string;
   width: number;
 }

@@ -2,14 +2,14 @@ import { seededRandom } from '#engine/Math/seededRandom';
 import { INK } from '../style.ts';
 import { circle, outlined, path, rect } from './shapes.ts';
 
-/** Landscapes are laid in strips from far to near; near things are larger, darker in outline and fuller in colour. */
+/** Landscapes consist of layers. Near ones have larger objects, darker outlines and stronger colours. */
 
-/** The same sequence of numbers from 0 to 1 for the same seed, so that pictures never change by themselves. */
+/** Random numbers from 0 to 1 that depend only on the seed, so that pictures never change by themselves. */
 export function chance(seed: number): () => number {
   return seededRandom(seed * 2654435761);
 }
 
-/** Rolling ground from x 0 to `width`, closed at `floor`. */
+/** Hills from x 0 to `width`, filled down to `floor`. */
 export function hills(
   width: number,
   y: number,
@@ -74,7 +74,7 @@ function planted(x: number, y: number, size: number, content: string): string {
   return `<g transform="translate(${x} ${y}) scale(${size})" stroke-linejoin="round">${content}</g>`;
 }
 
-/** A fir of three tiers, standing on its place. */
+/** A fir with three tiers. Its origin is on the ground. */
 export function fir(x: number, y: number, size: number, { dark, base, light }: TreeColors): string {
   const tiers =
     'M0 -150 L34 -100 L20 -102 L46 -60 L28 -62 L56 -18 L-56 -18 L-28 -62 L-46 -60 L-20 -102 L-34 -100 Z';
@@ -144,7 +144,7 @@ export function rock(x: number, y: number, size: number, { dark, base, light }: 
   );
 }
 
-/** The king's castle, 460 wide, standing on its place. */
+/** The king's castle, 460 wide. Its origin is on the ground. */
 export function castle(x: number, y: number, size: number): string {
   const roof = { dark: '#a8323f', base: '#e2574c', light: '#ff9a78' };
   const wall = { dark: '#b9a3c0', base: '#ead9dc', light: '#fff6ea' };
@@ -214,7 +214,7 @@ export function castle(x: number, y: number, size: number): string {
   );
 }
 
-/** A path that winds away from the viewer, from `bottom` to `top`. */
+/** A winding path in perspective, from `bottom` to `top`. */
 export function road(
   x: number,
   bottom: number,

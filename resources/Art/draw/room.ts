@@ -3,7 +3,7 @@ import { HEIGHT, WIDTH } from './backdrop.ts';
 import { chance } from './nature.ts';
 import { at, circle, glow, gradient, outlined, path, rect } from './shapes.ts';
 
-/** Rows of stones, each a little different. */
+/** Rows of stones, each slightly different. */
 export function masonry(
   top: number,
   bottom: number,
@@ -43,13 +43,13 @@ export function torch(x: number, y: number): string {
   );
 }
 
-/** The light of `torch`, for the picture's definitions. */
+/** The gradient for the light of `torch`, which the picture has to define. */
 export const fire = glow('fire', [
   [0, '#ffb648', 0.55],
   [1, '#ffb648', 0],
 ]);
 
-/** Darkness that gathers at the sides and towards the floor. */
+/** Shadows at the sides and towards the floor. */
 export function dusk(color: string): string {
   return [
     `<defs>${gradient('dusk', [
@@ -71,11 +71,11 @@ export function dusk(color: string): string {
   ].join('');
 }
 
-/** Width of a stripe, and the radius of its end. */
+/** The width of a stripe, and the radius of its end. */
 const STRIPE = 90;
 const ROUND = STRIPE / 2;
 
-/** The awning of the store from one stripe to another, hanging down to a depth. */
+/** A part of the store's awning, with the given stripes and length. */
 export function awning(first: number, end: number, depth: number): string {
   const straight = depth - ROUND;
   return Array.from({ length: end - first }, (_, index) => {
@@ -89,7 +89,7 @@ export function awning(first: number, end: number, depth: number): string {
   }).join('');
 }
 
-/** A board as long as one likes, on which goods stand, and its shadow on the wall. */
+/** A shelf of any length, with its shadow on the wall. */
 export function shelf(length: number): string {
   const { base, light, shine } = tones.wood;
   return [

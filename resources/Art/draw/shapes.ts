@@ -1,15 +1,15 @@
 import { INK, type Tone } from '../style.ts';
 
-/** Pieces of SVG from which the pictures are put together. Sizes are design pixels. */
+/** The SVG elements of the pictures. Sizes are in design pixels. */
 
 export type Stop = [offset: number, color: string, opacity?: number];
 
-/** A gradient from top to bottom, or along x1 y1 x2 y2. */
+/** A gradient from top to bottom, or along the given line. */
 export function gradient(id: string, stops: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]): string {
   return `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stopsOf(stops)}</linearGradient>`;
 }
 
-/** Light above and the body's colour below, with a hard edge between them. */
+/** A light upper half and a darker lower half, with a hard edge between them. */
 export function halves(id: string, { light, base }: Tone): string {
   return gradient(id, [
     [0, light],
@@ -44,7 +44,7 @@ export function path(d: string, rest: string): string {
   return `<path d="${d}" ${rest}/>`;
 }
 
-/** A shape with the dark outline that everything has. */
+/** A shape with the dark outline that all pictures have. */
 export function outlined(d: string, fill: string, thickness: number): string {
   return path(d, `fill="${fill}" stroke="${INK}" stroke-width="${thickness}" stroke-linejoin="round"`);
 }
@@ -53,12 +53,12 @@ export function at(x: number, y: number, scale: number, content: string, turn = 
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
 }
 
-/** The content as a mirror shows it that stands in the middle of a picture of this width. */
+/** Mirrors the content of a picture of this width. */
 export function mirrored(width: number, content: string): string {
   return `<g transform="translate(${width} 0) scale(-1 1)">${content}</g>`;
 }
 
-/** The filling of a bar, lit in its upper half. */
+/** The fill of a bar, with a lighter upper half. */
 export function barFill(tone: Tone, width: number, height: number, radius: number): string {
   return [
     `<defs>${gradient('bar', [
@@ -80,11 +80,11 @@ export interface SlabOptions {
   radius: number;
   /** Thickness of the dark outline. */
   outline?: number;
-  /** How far the darker lower edge shows, which makes the slab look thick. */
+  /** The height of the darker lower edge, which makes the slab look thick. */
   lip?: number;
 }
 
-/** A thick, gleaming plate: the body of buttons, tabs and medals. */
+/** A thick, shiny plate, the base of buttons, tabs and medals. */
 export function slab(tone: Tone, options: SlabOptions): string {
   const { x = 0, y = 0, width, height, radius, outline = 4, lip = 8 } = options;
   const inner = radius - outline;

@@ -93,7 +93,7 @@ export function padlock(open: boolean): string {
   ].join('');
 }
 
-/** Sunlight: what heroes are summoned with. */
+/** Sunlight, which pays for summoning heroes. */
 export function sun(): string {
   const rays = Array.from({ length: 10 }, (_, i) =>
     at(

@@ -2,7 +2,7 @@ import { INK, type Tone } from '../style.ts';
 import { emblem } from './icon.ts';
 import { circle, glow, gradient, outlined, path, rect } from './shapes.ts';
 
-/** A coloured square with a light in its middle, on which something stands. */
+/** A coloured square that is brighter in the middle, as a background for other drawings. */
 export function tile(tone: Tone, width: number, height = width, radius = width * 0.16): string {
   return [
     `<defs>${gradient('back', [
@@ -19,7 +19,7 @@ export function tile(tone: Tone, width: number, height = width, radius = width *
   ].join('');
 }
 
-/** The same without light, for signs on it. */
+/** The same without the bright middle, as a background for icons. */
 export function darkTile(tone: Tone, size: number): string {
   const radius = size * 0.2;
   return [
@@ -33,7 +33,7 @@ export function darkTile(tone: Tone, size: number): string {
   ].join('');
 }
 
-/** A drawing held by a round coin. */
+/** A drawing on a round coin. */
 export function disc(tone: Tone, size: number, icon: string, iconTone: Tone): string {
   const half = size / 2;
   return [
@@ -45,7 +45,7 @@ export function disc(tone: Tone, size: number, icon: string, iconTone: Tone): st
   ].join('');
 }
 
-/** A jigsaw piece at the lower corner: this is one of the parts of the thing. */
+/** A puzzle piece in the lower corner, which marks shards. */
 export function shardMark(size: number, tone: Tone): string {
   const piece = 'M4 12 H14 A6 6 0 1 1 24 12 H34 V22 A6 6 0 1 1 34 32 V42 H4 Z';
   return `<g transform="translate(${size * 0.02} ${size * 0.62}) scale(${size / 130})">${outlined(piece, tone.base, 5)}${path('M8 16 H16', `stroke="${tone.shine}" stroke-width="4" stroke-linecap="round"`)}</g>`;

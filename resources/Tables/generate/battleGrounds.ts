@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
 
-/** Rows of the largest map of one player. */
+/** The number of rows of the largest map for one player. */
 const ONE_CITY = 15;
 
 /**
@@ -12,7 +12,7 @@ export function groundSize(rows: number): { width: number; height: number } {
   return { width: 1080, height: rows > ONE_CITY ? 3520 : 2560 };
 }
 
-/** The picture of a place's ground: a country has another one where two players have their cities. */
+/** The ground of a place. Countries have a separate one for maps with two cities. */
 export function groundOf({ type, ground }: { type: ChapterType; ground: string }): string {
   return type === ChapterType.Coop ? `${ground}Coop` : ground;
 }

@@ -18,7 +18,7 @@ interface Treasure {
   id: number;
   name: string;
   icon: string;
-  /** Sizes in cells that a weapon serves, elements that a chart does. */
+  /** The sizes of heroes, in cells, to which a weapon applies, or the elements to which a chart applies. */
   serves: number[];
   first: number;
   also: string;
@@ -102,7 +102,7 @@ const stageOf = (level: number) => Math.max(Math.ceil(level / TREASURE.stage) - 
 
 // --- The king ------------------------------------------------------------------------------------------------
 
-/** Skills that the king has from a level on. */
+/** The king's skills, and the levels at which he learns them. */
 const kingSkills = [
   { level: 1, skill: 2001 },
   { level: 5, skill: 2010 },

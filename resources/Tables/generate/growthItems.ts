@@ -21,7 +21,7 @@ const pets = readSheet<Owned>('battle/source/pets');
 const treasures = readSheet<Treasure>('battle/source/treasures');
 const skins = readSheet<Owned>('battle/source/skins');
 
-/** Things that there is one of for each hero, pet, treasure, skin and piece of equipment. */
+/** The items that exist for each hero, pet, treasure, skin and piece of equipment. */
 export function tables() {
   return {
     item: [

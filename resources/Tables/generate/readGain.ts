@@ -1,4 +1,4 @@
-/** Reads what a thing adds to an attribute: `crit:20`. */
+/** Reads a bonus on an attribute: `crit:20`. */
 export function readGain(gain: string) {
   const [attr, amount] = gain.split(':');
   return { attr, amount: Number(amount) };

@@ -12,7 +12,7 @@ interface Level {
 
 interface Season {
   id: number;
-  /** Things whose shards it brings. */
+  /** The ids of the things whose shards it brings. */
   advanced: number;
   luxury: number;
 }

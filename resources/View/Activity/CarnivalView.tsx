@@ -23,7 +23,7 @@ const PRIZE = { top: 424, height: 152 } as const;
 const LIST = PRIZE.top + PRIZE.height + 8;
 const GOAL = { width: 652, height: 124 } as const;
 
-/** A frame of light around what a tap will bring. */
+/** A glowing frame around a reward that can be claimed. */
 function Due(size: { width: number; height: number }): ViewNode {
   return (
     <Picture
@@ -37,7 +37,7 @@ function Due(size: { width: number; height: number }): ViewNode {
   );
 }
 
-/** The carnival: how points are come by, what the whole round brings, and its goals. */
+/** The carnival: how to get points, the reward for the whole round, and the goals. */
 export default (
   <Page name="CarnivalView" background="arena" plain>
     <Box name="carnival" {...WINDOW} pin={{ left: 0, right: 0, top: 0, bottom: PAGE.foot, inset: true }}>

@@ -1,6 +1,6 @@
 import { Box, type BoxProps, Picture, TagIcons, Text, type ViewNode } from '#view';
 
-/** A hero whom the limited pack may bring, "card", for `CardLookCom`. */
+/** A hero in the limited pack, "card", for `CardLookCom`. */
 export function GiftHero({ children, ...box }: BoxProps): ViewNode {
   return (
     <Box name="card" width={180} height={210} {...box}>

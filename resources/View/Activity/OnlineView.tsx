@@ -1,6 +1,6 @@
 import { Button, EventHeader, List, OfferRow, Picture, Popup } from '#view';
 
-/** What the time in the game brings today. */
+/** Today's rewards for the time spent in the game. */
 export default (
   <Popup name="OnlineView" title="在线奖励" tone="red" icon="online" width={690} height={1030} close>
     <EventHeader event="online" width={616} height={224} top={58} />

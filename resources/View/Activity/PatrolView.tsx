@@ -17,7 +17,7 @@ import {
 const BUTTON = { width: 276, height: 104 } as const;
 const WIDTH = 616;
 
-/** What the patrol has gathered, and quick patrols beside it. */
+/** The rewards of the patrol, with quick patrols beside them. */
 export default (
   <Popup name="PatrolView" title="巡逻奖励" icon="patrol" width={690} height={970} close>
     <EventHeader event="patrol" width={WIDTH} height={224} top={58} />
@@ -77,7 +77,7 @@ export default (
   </Popup>
 );
 
-/** The way to the card that lifts the limit of quick patrols. */
+/** Opens the shop for the card that removes the limit of quick patrols. */
 function MonthCard(): ViewNode {
   return (
     <Picture
@@ -104,11 +104,11 @@ function MonthCard(): ViewNode {
 interface WayProps extends BoxProps {
   name: string;
   color: string;
-  /** With room for how often it can still be gone. */
+  /** Leaves space for the number of remaining uses. */
   counted?: boolean;
 }
 
-/** A way to rewards: a large button below what it brings. */
+/** A large button below the rewards that it gives. */
 function Way({ name, color, counted, x, children }: WayProps): ViewNode {
   return (
     <Box name={name} {...BUTTON} x={x} parts={[{ type: 'Button' }]}>

@@ -1,7 +1,7 @@
 import { colors, List, Picture, Popup, Text } from '#view';
 import { GiftHero } from './GiftHero.tsx';
 
-/** The heroes who can be chosen for the limited pack. */
+/** Selects a hero for the limited pack. */
 export default (
   <Popup name="PayLimitPackSelView" title="可选英雄" tone="blue" icon="cards" width={680} height={960} close>
     <List name="scroll" width={620} height={836} y={-20} columns={3} gap={[8, 10]} padding={[2, 8, 2, 8]}>

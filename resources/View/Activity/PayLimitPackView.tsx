@@ -1,7 +1,7 @@
 import { Box, Button, Countdown, colors, EventHeader, Picture, Popup, Row, Text } from '#view';
 import { GiftHero } from './GiftHero.tsx';
 
-/** A pack for a short time, with a hero of each quality to choose. */
+/** A pack that is sold for a limited time, with a hero to choose for each quality. */
 export default (
   <Popup name="PayLimitPackView" title="可选卡牌礼包" tone="red" icon="packs" width={690} height={900} close>
     <EventHeader event="discount" width={616} height={224} top={58} />

@@ -18,7 +18,7 @@ const WIDTH = 624;
 const DAYS = ['1日', '2日', '3日', '4日', '5日', '6日', '7日'];
 const GOAL = { width: 600, height: 152 } as const;
 
-/** The first seven days: the goals of each, and the chests for them all. */
+/** The goals of the first seven days, and the chests for reaching them. */
 export default (
   <Popup
     tall

@@ -1,6 +1,6 @@
 import { Box, Button, colors, Picture, Popup, Row, Text, type ViewNode } from '#view';
 
-/** A step on the way to the reward, with its number. */
+/** A numbered step of the instructions. */
 function Step({ number, words }: { number: number; words: string }): ViewNode {
   return (
     <Picture frame="Atlas/General/row" mode="sliced" width={500} height={72}>
@@ -16,7 +16,7 @@ function Step({ number, words }: { number: number; words: string }): ViewNode {
   );
 }
 
-/** The way from the host app's side bar into the game, and what its first time brings. */
+/** How to open the game from the host app's side bar, and the reward for the first time. */
 export default (
   <Popup
     name="SideBarAwardView"

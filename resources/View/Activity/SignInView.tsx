@@ -2,7 +2,7 @@ import { Box, Grid, Picture, Popup, Text } from '#view';
 
 const DAY = { width: 194, height: 256 } as const;
 
-/** A reward of a day, for `SignInItemCom`. */
+/** One day's reward, for `SignInItemCom`. */
 function Reward() {
   return (
     <Box name="ItemView" width={184} height={80}>
@@ -16,7 +16,7 @@ function Reward() {
   );
 }
 
-/** The sign-in: seven days, the last as wide as three. */
+/** The sign-in for seven days. The last one is as wide as three. */
 export default (
   <Popup name="SignInView" title="累计签到7日" icon="signIn" width={680} height={940} close>
     <Grid name="layout" columns={3} width={602} gap={[10, 12]} y={-24}>
@@ -28,7 +28,7 @@ export default (
           {...DAY}
           pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
         >
-          {/* One below the other, and side by side on the wide day. */}
+          {/* Items are below each other, and side by side on the wide day. */}
           <Grid name="layout" width={184} gap={[20, 4]} align="center" y={32} pin={{ left: 5, right: 5 }}>
             <Reward />
           </Grid>

@@ -1,6 +1,6 @@
 import { CloseButton, Screen, Shade, Text } from '#view';
 
-/** In place of a video. */
+/** Shown instead of a video. */
 export default (
   <Screen name="VideoAdView">
     <Shade opacity={255} />

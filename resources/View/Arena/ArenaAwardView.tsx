@@ -16,7 +16,7 @@ import {
 
 const ROW = { width: 600, height: 124 } as const;
 
-/** The arena's tasks, with more tokens to buy. */
+/** The arena's tasks, and the purchase of tokens. */
 export default (
   <Popup name="ArenaAwardView" title="竞技令奖励" tone="red" icon="battlePass" width={680} height={960} close>
     <Tabs name="layout" tabs={['竞技令', '赛季挑战']} width={440} top={66} />
@@ -49,7 +49,7 @@ export default (
   </Popup>
 );
 
-/** What is asked for, and what it brings; the awards stand first, or behind a text that has the row to itself. */
+/** A task with its rewards, which come first, or after a text that has the row to itself. */
 function TaskRow({ wide, children, ...box }: BoxProps & { wide?: boolean }): ViewNode {
   return (
     <Picture frame="Atlas/General/row" mode="sliced" {...ROW} press={wide} {...box}>

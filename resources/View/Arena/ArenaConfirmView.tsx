@@ -13,7 +13,7 @@ import {
 } from '#view';
 
 const SIDE = { width: 560, height: 440 } as const;
-/** Cards stand on the places of the line-up, of which some may be empty. */
+/** Cards are at the places of the line-up, some of which may be empty. */
 const CELLS = {
   width: SIDE.width - 60,
   columns: 3,
@@ -24,7 +24,7 @@ const CELLS = {
 } as const;
 const CARDS = [0, 1, 2, 3, 4, 5];
 
-/** Both line-ups, face to face: the rival above, the player below. */
+/** Both line-ups: the rival's above, the player's below. */
 export default (
   <Screen name="ArenaConfirmView">
     <Shade opacity={200} />

@@ -4,7 +4,7 @@ const RIVAL = { width: 222, height: 620 } as const;
 /** Banners behind the rivals. */
 const CLOTHS = ['blue', 'red', 'yellow'] as const;
 
-/** Three rivals step out of the arena's gates. */
+/** The choice of a rival: three of them step out of the arena's gates. */
 export default (
   <Screen name="ArenaMatchingView" background="arena">
     <Shade opacity={90} />

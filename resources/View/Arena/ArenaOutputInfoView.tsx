@@ -2,7 +2,7 @@ import { Box, colors, Heading, Picture, Screen, Text } from '#view';
 
 const WIDTH = 380;
 
-/** Why a place of the ladder yields what it does. It stands beside the place. */
+/** Explains the income from a place on the ladder, and appears beside that place. */
 export default (
   <Screen name="ArenaOutputInfoView">
     <Picture name="root" frame="Atlas/General/menu" mode="sliced" width={WIDTH} height={170} anchorY={1}>

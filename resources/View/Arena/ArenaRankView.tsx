@@ -4,7 +4,7 @@ import { RankAward, STANDING, Standing } from './Standing.tsx';
 const PAGE = { width: 640, height: 880 } as const;
 const LIST = { width: STANDING.width + 8, ground: '#fbe9c8' } as const;
 
-/** The ladder on one page, the rewards for its ranks on the other. */
+/** One page with the ladder, and one with the rewards for its ranks. */
 export default (
   <Popup tall name="ArenaRankView" title="竞技排行榜" width={690} height={1060} close>
     <Tabs name="layout" tabs={['排 行', '奖 励']} width={440} top={66} />

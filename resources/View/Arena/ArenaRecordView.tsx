@@ -1,6 +1,6 @@
 import { Empty, List, Picture, Popup } from '#view';
 
-/** Past fights, of which nobody keeps a record yet. */
+/** Past fights. The server does not record them yet, so the list is always empty. */
 export default (
   <Popup name="ArenaRecordView" title="对战记录" icon="record" width={640} height={860} close>
     <Empty icon="battle" words="史官还没上任，什么也没记" />

@@ -3,7 +3,7 @@ import { Box, Button, colors, ItemCell, List, Picture, Popup, Progress, Row, Sta
 const ROW = { width: 604, height: 176 } as const;
 const AWARD = { width: 424, height: 104 } as const;
 
-/** The road through all grades, from its foot. */
+/** All grades of the arena along a road, starting at the bottom. */
 export default (
   <Popup
     tall

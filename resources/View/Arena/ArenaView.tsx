@@ -19,14 +19,14 @@ import { HallButton } from './HallButton.tsx';
 import { Place } from './Place.tsx';
 
 const WIDTH = 628;
-/** The player's own standing, between the ladder and the foot. */
+/** The height of the player's own rank, between the ladder and the foot. */
 const OWN = 128;
 const HEAD = 156;
 const FOOT = PAGE.foot + OWN + 4;
-/** The winner stands in the middle, above the two beside him; the others in rows of three. */
+/** The first is in the middle, above the second and third; the others are in rows of three. */
 const PLACES = [1, 0, 2, 3, 4, 5, 6, 7, 8];
 
-/** The arena's hall. */
+/** The main screen of the arena. */
 export default (
   <Page
     name="ArenaView"

@@ -2,7 +2,7 @@ import { Box, type BoxProps, Picture, RedDot, Text, type ViewNode } from '#view'
 
 const SIDE = 92;
 
-/** A way from the arena's hall: its sign on a plate, its name below. */
+/** A button on the arena's main screen: an icon on a plate, with its name below. */
 export function HallButton({
   icon,
   label,

@@ -3,10 +3,10 @@ import { Box, type BoxProps, colors, Picture, Row, Text, type ViewNode } from '#
 const WIDTH = 198;
 const HEIGHT = 312;
 const PLINTH = 142;
-/** How much higher the first three stand. */
+/** How far the first three are raised. */
 const LIFT = [40, 20, 6];
 
-/** A place of the arena's ladder: its holder on a plinth that tells of him. */
+/** A place on the arena's ladder: the player who holds it, on a plinth with his details. */
 export function Place({ index, name }: BoxProps & { index: number }): ViewNode {
   const height = PLINTH + (LIFT[index] ?? 0);
   const top = height - HEIGHT / 2;

@@ -2,7 +2,7 @@ import { Box, type BoxProps, colors, ItemCell, Picture, Row, Text, type ViewNode
 
 export const STANDING = { width: 616, height: 92 } as const;
 
-/** Somebody's place in the ranking: rank, face, name, points, and the jade that the place yields. */
+/** A player in the ranking: rank, head, name, points, and the jade that the rank gives. */
 export function Standing({ frame, ...box }: BoxProps & { frame: string }): ViewNode {
   return (
     <Picture frame={frame} mode="sliced" {...STANDING} {...box}>
@@ -38,7 +38,7 @@ export function Standing({ frame, ...box }: BoxProps & { frame: string }): ViewN
   );
 }
 
-/** The rewards for a band of ranks. */
+/** The rewards for a range of ranks. */
 export function RankAward({ frame, ...box }: BoxProps & { frame: string }): ViewNode {
   return (
     <Picture frame={frame} mode="sliced" {...STANDING} height={108} {...box}>

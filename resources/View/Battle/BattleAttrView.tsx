@@ -16,7 +16,7 @@ import {
 const STAGES = [1, 2, 3, 4, 5, 6];
 const ROW = { width: 548, height: 80 };
 
-/** What a tower can do now, and what it will with each merge. */
+/** The attributes of a tower now and after each merge. */
 export default (
   <Popup name="BattleAttrView" width={620} height={930}>
     <Box name="title" width={580} height={130} y={376}>

@@ -17,7 +17,7 @@ import {
 const BANNER = { width: 600, height: 250 };
 const BUTTONS = 100;
 
-/** How a battle has ended. The code shows one banner and one button, and makes room for the rewards. */
+/** The result of a battle. The code shows one banner and one button, and makes space for the rewards. */
 export default (
   <Screen name="BattleResultView">
     <Shade opacity={190} />

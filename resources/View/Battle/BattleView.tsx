@@ -5,7 +5,7 @@ import { PlayerBar } from './PlayerBar.tsx';
 import { ReadyFlag } from './ReadyFlag.tsx';
 import { TopBar } from './TopBar.tsx';
 
-/** The battle. Between waves "bottom" is in the window and the board close, while a wave is fought "battle" is. */
+/** The battle. Between waves, "bottom" is shown and the board is close; during a wave, "battle" is shown. */
 export default (
   <Screen name="BattleView">
     <Board />

@@ -1,6 +1,6 @@
 import { Box, CloseButton, colors, Picture, Popup, Rich } from '#view';
 
-/** Told once to each player who bars the monsters' way. */
+/** Explains once that heroes block the monsters' way. */
 export default (
   <Popup name="BlockingTipsView" width={600} height={400} title="阻挡道路" icon="info">
     <Picture frame="Atlas/Battle/blocked" width={420} height={130} y={62} />

@@ -1,13 +1,12 @@
 import { Box, Picture, WINDOW } from '#view';
 
-/** Side of a cell. */
 const CELL = 75;
-/** Size of the ground until a map gives its own. */
+/** The size of the ground before a map sets it. */
 const GROUND = { width: 1080, height: 2560 };
 
 /**
- * The ground with everything that stands and moves on it. It slides and shrinks when a wave begins; its layers, from
- * below: cells, the glow of special skills, the reach of what is dragged, the enemies' way, and whoever fights.
+ * The ground and everything on it. It moves and shrinks when a wave begins. Its layers, from the lowest: cells,
+ * the glow of special skills, the range of the dragged piece, the enemies' way, and the fighters.
  */
 export function Board() {
   const whole = { width: WINDOW.width, height: WINDOW.height };
@@ -39,7 +38,7 @@ export function Board() {
   );
 }
 
-/** What parts the lands of two players. */
+/** Separates the lands of two players. */
 function River({ name }: { name: string }) {
   return (
     <Picture
@@ -53,7 +52,7 @@ function River({ name }: { name: string }) {
   );
 }
 
-/** A cell of the board, for `GridItemCom`. Marks fill it to its edges: they are also where a finger hits it. */
+/** A cell of the board, for `GridItemCom`. Marks cover all of it, since they also receive the touches. */
 function Cell() {
   const cell = { width: CELL, height: CELL };
   return (

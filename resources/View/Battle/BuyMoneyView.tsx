@@ -1,6 +1,6 @@
 import { Box, Button, colors, Picture, Popup, Rich, Row, Text } from '#view';
 
-/** Sunlight for a video. */
+/** Offers sunlight for watching a video. */
 export default (
   <Popup name="BuyMoneyView" width={560} height={560} title="补充阳光" close>
     <Box name="icon" width={200} height={180} y={110}>

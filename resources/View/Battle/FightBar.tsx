@@ -3,8 +3,8 @@ import { Box, Picture, Row, Text, WINDOW } from '#view';
 const SKILL = 124;
 
 /**
- * What there is to do while a wave is fought: the pets' skills, dragged from here to the field, and the speed. A skill let
- * go over this bar is not cast.
+ * The controls during a wave: the speed, and the pets' skills, which are dragged onto the field. A skill that is
+ * dropped on this bar is not cast.
  */
 export function FightBar() {
   return (
@@ -41,10 +41,10 @@ function Button({ icon, children, ...box }: ButtonProps) {
   );
 }
 
-/** The field is as small while a wave is fought; "scopeNode" shows the reach on it from outside. */
+/** The scale of the field during a wave. "scopeNode" shows the range at this scale, but is not part of the field. */
 const FIELD_SCALE = 0.7;
 
-/** A pet's skill, for `PetSkillItemCom`: "dragItem" follows the finger and brings the skill's reach along. */
+/** A pet's skill, for `PetSkillItemCom`. "dragItem" follows the finger and shows the skill's range. */
 function Skill() {
   const disc = { width: SKILL, height: SKILL };
   return (

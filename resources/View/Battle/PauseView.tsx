@@ -1,6 +1,5 @@
 import { Button, colors, Picture, Popup, Text } from '#view';
 
-/** The battle waits. Going on is the large, friendly button. */
 export default (
   <Popup name="PauseView" width={580} height={470}>
     <Text name="txtTitle" size="title" color={colors.cocoa} y={172} width={460} height={56}>

@@ -1,10 +1,10 @@
 import { Box, Button, Picture, Row, Text, VideoButton, WINDOW } from '#view';
 
 const EDGE = -WINDOW.height / 2;
-/** An item in the hand takes the room of the largest tower, two by two cells. */
+/** The size of a piece in the hand: that of the largest tower, two by two cells. */
 const HAND_ITEM = 150;
 
-/** Where the player gets ready: his sunlight, his hand, and below them, under his thumbs, what he presses. */
+/** Where the player prepares for a wave: sunlight, pieces, and the buttons below them. */
 export function PlayerBar() {
   return (
     <Box name="bottom" width={WINDOW.width} height={60} y={EDGE + 390}>
@@ -39,7 +39,7 @@ export function PlayerBar() {
   );
 }
 
-/** What summoning is paid with; a tap on it buys more. */
+/** The sunlight that summoning costs. A tap opens the purchase of more. */
 function Money() {
   return (
     <Picture
@@ -60,7 +60,7 @@ function Money() {
   );
 }
 
-/** The price stands on light ground: it turns from green to red when the player is short of it. */
+/** The price is on a light background: it changes from green to red if the player has too little. */
 function Summon() {
   return (
     <Button name="btnSummon" kind="yellow" width={290} height={124} y={-280}>
@@ -78,7 +78,7 @@ function Summon() {
   );
 }
 
-/** For `DragItemCom`. Some can be had for a video only. */
+/** For `DragItemCom`. Some pieces are only available for a video. */
 function HandItem() {
   return (
     <Box name="ItemComNode" width={HAND_ITEM} height={HAND_ITEM}>

@@ -2,12 +2,12 @@ import { Box, Picture, Text } from '#view';
 
 export interface ReadyFlagProps {
   name: string;
-  /** The side's name, as the players call it. */
+  /** The name of the side that players see. */
   side: string;
   x: number;
 }
 
-/** A player in a battle of two, and whether he is ready, for `ReadyFlagCom`. It stands at the upper edge of the hand. */
+/** A player in a battle of two, and whether he is ready, for `ReadyFlagCom`. It is above the pieces. */
 export function ReadyFlag({ name, side, x }: ReadyFlagProps) {
   return (
     <Picture

@@ -1,6 +1,6 @@
 import { Box, Button, colors, Picture, Screen, Shade, Text } from '#view';
 
-/** The king has fallen: ten seconds to decide. */
+/** Offers to revive the fallen king, for ten seconds. */
 export default (
   <Screen name="ReviveView">
     <Shade />

@@ -12,7 +12,7 @@ interface OfferProps extends BoxProps {
   outline: string;
 }
 
-/** Something for a video, with the number of videos left beneath it. */
+/** A button for a video, with the number of videos left below it. */
 function Offer({ face, label, outline, children, ...box }: OfferProps) {
   return (
     <Box {...box} {...BUTTON} y={-250} parts={[{ type: 'Button' }]}>
@@ -35,7 +35,7 @@ function Offer({ face, label, outline, children, ...box }: OfferProps) {
   );
 }
 
-/** The reward for a wave: three cards in a light of their own, to be picked with one touch. */
+/** The reward for a wave: one of three cards, picked with a single tap. */
 export default (
   <Screen name="SoulCardView" parts={[{ type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'popup' }]}>
     <Shade name="shade" />

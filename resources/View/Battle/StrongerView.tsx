@@ -1,6 +1,6 @@
 import { Box, Button, colors, List, Picture, Popup, Text } from '#view';
 
-/** After a lost battle: where to grow. */
+/** Shown after a lost battle: ways to become stronger. */
 export default (
   <Popup name="StrongerView" tone="blue" width={620} height={760} title="我要变强" icon="upgrade">
     <List name="scrollView" width={560} height={620} y={-14} gap={12} ground="#cfe0f9">

@@ -1,6 +1,6 @@
 import { Box, type BoxProps, Column, colors, Picture, Text, WINDOW } from '#view';
 
-/** Who is ahead, which wave it is, and what is seldom pressed. Thumbs do not come here. */
+/** The state of the battle, and buttons that are rarely used, since they are hard to reach with a thumb. */
 export function TopBar() {
   return (
     <Box
@@ -58,7 +58,7 @@ interface HpBarProps extends BoxProps {
   mirrored?: boolean;
 }
 
-/** Hit points of a side, with its sign at the window's edge. */
+/** The hit points of a side, with its icon at the edge of the window. */
 function HpBar({ icon, fill, mirrored, children, ...box }: HpBarProps) {
   const edge = mirrored ? 1 : -1;
   return (
@@ -98,7 +98,7 @@ function Tool({ icon, ...box }: BoxProps & { name: string; icon: string }) {
 
 const ROW = { width: 236, height: 44 };
 
-/** How much each unit has done, for `RecordCom`. It grows downwards with its rows. */
+/** The damage dealt by each unit, for `RecordCom`. It grows downwards with its rows. */
 function Statistics() {
   return (
     <Box name="record" width={ROW.width} height={20} right={12} top={142} active={false}>

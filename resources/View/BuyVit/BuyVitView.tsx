@@ -3,11 +3,11 @@ import { type BoxProps, Picture, Popup, Rich, Text } from '#view';
 interface OfferProps extends BoxProps {
   name: string;
   frame: string;
-  /** Picture of what it is paid with. */
+  /** The picture of the currency. */
   price: string;
 }
 
-/** A way to more stamina. The whole card is pressed. */
+/** A way to get stamina. The whole card is a button. */
 function Offer({ frame, price, ...box }: OfferProps) {
   return (
     <Picture frame={frame} mode="sliced" width={250} height={360} parts={[{ type: 'Button' }]} {...box}>
@@ -21,7 +21,6 @@ function Offer({ frame, price, ...box }: OfferProps) {
   );
 }
 
-/** Stamina for diamonds or for a video. */
 export default (
   <Popup name="BuyVitView" title="补充体力" width={620} height={560} close>
     <Offer name="btnDiamond" frame="Atlas/General/card_blue" price="Atlas/General/diamond" x={-138} y={-24} />

@@ -15,7 +15,7 @@ import {
 } from '#view';
 import { SkillLine } from './SkillLine.tsx';
 
-/** A hero with all that it can do. */
+/** A hero with all skills. */
 export default (
   <Page name="CardInfoView" background="cards">
     <Showpiece height={452}>
@@ -41,7 +41,7 @@ export default (
     </Showpiece>
     <Growth top={540} details>
       <MainSkill>
-        {/* Brings the skills' icons along with the view. */}
+        {/* Loads the icons of skills together with the view. */}
         <Picture name="imgIcon" frame="Atlas/Skill/arrow-flights" width={92} height={92} left={14} />
       </MainSkill>
       <List

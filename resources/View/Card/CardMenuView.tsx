@@ -1,4 +1,3 @@
 import { RosterMenu } from '#view';
 
-/** What the player can do with a hero. */
 export default <RosterMenu name="CardMenuView" />;

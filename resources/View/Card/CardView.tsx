@@ -3,7 +3,7 @@ import { Box, CardFace, Picture, Roster, Text } from '#view';
 const SLOT = { width: 110, height: 162 } as const;
 const CELL = { width: 160, height: 212 } as const;
 
-/** All heroes. Six of them go into battle. */
+/** All heroes, and the six who go into battle. */
 export default (
   <Roster
     name="CardView"
@@ -36,7 +36,7 @@ export default (
         right={16}
         press
       >
-        {/* Also brings the faces along: they are there when the screen opens. */}
+        {/* This also loads the faces, so that they are visible when the screen opens. */}
         <Picture name="imgStar" frame="Atlas/Cards/star1" width={44} height={44} left={6} />
         <Text name="txtAdd" size={22} outline x={24} width={360} height={36} />
       </Picture>

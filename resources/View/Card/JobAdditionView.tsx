@@ -1,6 +1,6 @@
 import { Box, Column, colors, Picture, Popup, Text } from '#view';
 
-/** What heroes of one element gain by each other. */
+/** The bonuses for several heroes of one element. */
 export default (
   <Popup name="JobAdditionView" title="阵营加成" tone="blue" width={640} height={420}>
     <Text name="txtDesc" size="text" color={colors.brown} top={88} width={540}>

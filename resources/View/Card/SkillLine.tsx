@@ -1,6 +1,6 @@
 import { colors, GROWTH, Picture, Rich, Text } from '#view';
 
-/** What a hero learns at a level, for `SkillDetailItemCom`. */
+/** A skill and the level at which a hero learns it, for `SkillDetailItemCom`. */
 export function SkillLine({ name }: { name: string }) {
   return (
     <Picture name={name} frame="Atlas/General/slate" mode="sliced" width={GROWTH.width} height={60}>

@@ -1,6 +1,6 @@
 import { Box, colors, Heading, ItemGrid, List, Picture, Popup, Rich, TagLabels, Text } from '#view';
 
-/** What waits in a chapter. */
+/** The monsters and rewards of a chapter. */
 export default (
   <Popup name="ChapterDescribeView" title="关卡介绍" icon="describe" width={620} height={560} y={110}>
     <Heading words="本关怪物" top={66} />
@@ -25,7 +25,7 @@ export default (
     <Picture name="buff" frame="Atlas/General/bar_back" mode="sliced" width={550} height={120} top={402}>
       <Rich name="txtBuff" size="text" color={colors.cream} maxWidth={500} />
     </Picture>
-    {/* A window of its own: a whole chapter has no reward. */}
+    {/* A separate window, which is only shown for waves, since a whole chapter has no reward. */}
     <Picture name="award" frame="Atlas/General/window" mode="sliced" width={620} height={230} y={-404}>
       <Heading words="奖励" top={24} />
       <ItemGrid name="itemContainer" size={104} gap={12} y={-26} />

@@ -19,17 +19,17 @@ import {
 } from '#view';
 import { HomeIcon } from './HomeIcon';
 
-/** The land stands higher than the window's middle, so that the castle is seen above the battle button. */
+/** The landscape is above the window's middle, so that the battle button does not cover the castle. */
 const LAND = 40;
-/** How far the scene's origin lies above the middle of the land. */
+/** The distance of the scene's origin from the middle of the landscape. */
 const STAGE = 80;
-/** The bar of the main tabs. */
+/** The height of the main tab bar. */
 const TABS = 144;
 const FOOT = 200;
-/** The boxes on the way to the chapter's end stand over the button that leads there. */
+/** The position of the chapter's boxes, above the battle button. */
 const BOXES = 88;
 
-/** The land, the clouds over it, and the small war on it. */
+/** The landscape with its clouds, and the small battle in it. */
 const land = (
   <Box name="bg" {...WINDOW} pin={EVERY_EDGE}>
     <Picture frame="Texture/Background/sky" y={460} />
@@ -39,7 +39,7 @@ const land = (
     </Box>
     <Picture frame="Texture/Background/town" y={LAND} />
     <Box name="stage" y={LAND + STAGE}>
-      {/* Brings the king along in the looks he begins with: he stands there when the screen opens. */}
+      {/* Loads the king's first skin, so that he is visible when the screen opens. */}
       <Picture frame="Model/Skin/King/King-body" active={false} />
       <Box name="scene" />
     </Box>
@@ -67,7 +67,7 @@ function Neighbour({ name, arrow, x }: { name: string; arrow: string; x: number 
   );
 }
 
-/** Which chapter it is, and the ways to its neighbours. */
+/** The name of the chapter, with buttons to its neighbours. */
 const chapter = (
   <>
     <Picture
@@ -129,9 +129,9 @@ const boxes = (
   </>
 );
 
-/** Two columns of ways, and room for the countdown that is wider than they are. */
+/** Two columns of buttons. Their countdowns need more width than the buttons. */
 const SIDE = 210;
-/** Where the button stands that folds them away. */
+/** The position of the button that hides them. */
 const FOLD = -56;
 
 function Fold({ arrow, ...box }: BoxProps & { arrow: string }): ViewNode {
@@ -151,7 +151,7 @@ function Fold({ arrow, ...box }: BoxProps & { arrow: string }): ViewNode {
   );
 }
 
-/** Events and offers, which the player can fold away. */
+/** Events and offers, which the player can hide. */
 const leftIcons = (
   <Box name="leftIcons" width={SIDE} height={420} anchorY={1} pin={{ top: 202, left: 2, inset: true }}>
     <List
@@ -199,7 +199,7 @@ const rightIcons = (
   </Column>
 );
 
-/** What the thumb reaches: the battle, and who to fight it with. */
+/** Within reach of the thumb: the battle button, and battles with other players. */
 const bottom = (
   <Box name="bottom" width={WINDOW.width} height={FOOT} pin={{ left: 0, right: 0, bottom: TABS }}>
     <Button name="btnBattle" width={296} height={110} y={16}>
@@ -215,7 +215,7 @@ const bottom = (
     </Button>
     <HomeIcon name="btnTeamwork" icon="coop" label="合作" size={88} x={-256} y={28} />
     <HomeIcon name="btnPvp" icon="arena" label="竞技" size={88} x={256} y={28} />
-    {/* Beside the call that can stand over the heroes' tab. */}
+    {/* Placed beside the callout that can appear above the heroes' tab. */}
     <Picture
       name="chatMsg"
       frame="Atlas/General/counter"
@@ -236,7 +236,7 @@ const bottom = (
   </Box>
 );
 
-/** The game's face. */
+/** The home screen. */
 export default (
   <Screen name="ChapterView">
     {land}

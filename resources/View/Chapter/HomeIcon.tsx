@@ -6,15 +6,15 @@ export interface HomeIconProps extends BoxProps {
   icon: string;
   label?: string;
   size?: number;
-  /** A line below, "txtTime", that the code writes. */
+  /** A line below it, "txtTime", which the code sets. */
   time?: boolean;
 }
 
-/** How much of the medal the sign covers: its tips reach over the rim. */
+/** The size of the icon relative to the medal: its tips extend beyond the rim. */
 const SIGN = 0.78;
 const LINE = 24;
 
-/** A way from the home screen to a feature, for `ButtonCom`: its sign on a medal, whose lower edge bears the name. */
+/** A button on the home screen, for `ButtonCom`: an icon on a medal, with the feature's name at the bottom. */
 export function HomeIcon({ icon, label, size = 72, time, children, ...box }: HomeIconProps): ViewNode {
   const width = size + 8;
   const height = size + (time ? LINE + 12 : 12);

@@ -1,6 +1,5 @@
 import { colors, Picture, Popup, Rich, TagLabels } from '#view';
 
-/** One monster, by itself. */
 export default (
   <Popup name="MonsterDescribeView" title="怪物详情" icon="describe" width={560} height={360}>
     <TagLabels name="tag" top={74} />

@@ -1,6 +1,6 @@
 import { Button, Empty, List, PersonRow, Picture, Popup } from '#view';
 
-/** Those from whom the player wants to hear nothing. */
+/** The players whom the player has blocked. */
 export default (
   <Popup name="BlackListView" title="黑名单" icon="friends" width={640} height={860} close>
     <Picture frame="Atlas/General/inset" mode="sliced" width={584} height={750} top={70} />

@@ -8,7 +8,7 @@ export interface ChannelProps {
   refusal?: string;
 }
 
-/** A page on which everybody of a channel talks. */
+/** The page of a public channel. */
 export function Channel({ name, title, height, refusal }: ChannelProps): ViewNode {
   return (
     <Box name={name} width={PAGE_WIDTH} height={height}>

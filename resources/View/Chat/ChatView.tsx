@@ -10,7 +10,7 @@ const TOP = 76;
 const HEIGHT = WINDOW.height - TOP - PAGE.foot - 8;
 const TAB = { width: 114, height: 78 } as const;
 
-/** The chat comes up from the lower edge; what lies above it stays in sight. */
+/** The chat rises from the lower edge. What is above it remains visible. */
 export default (
   <Screen name="ChatView">
     <Shade name="mask" opacity={128} />

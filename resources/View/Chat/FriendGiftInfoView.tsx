@@ -1,4 +1,4 @@
 import { ItemCard } from '../Item/ItemCard.tsx';
 
-/** The card of what friends give each other. */
+/** Describes the gift that friends give each other. */
 export default <ItemCard name="FriendGiftInfoView" />;

@@ -1,6 +1,6 @@
 import { Box, Button, colors, Empty, List, PersonRow, Picture, Popup, Text } from '#view';
 
-/** The gifts of friends that wait for the player. */
+/** Gifts from friends that can be collected. */
 export default (
   <Popup name="FriendGiftView" title="领取赠送" icon="friends" width={640} height={940} close>
     <Picture frame="Atlas/General/inset" mode="sliced" width={584} height={690} top={70} />

@@ -24,7 +24,7 @@ interface PageProps {
   height: number;
 }
 
-/** The page of the chat window with the player's friends, and where new ones are found. */
+/** The page with the player's friends, and the search for new ones. */
 export function Friends({ width, height }: PageProps): ViewNode {
   const page = { width, height };
   return (
@@ -111,7 +111,7 @@ function FindFriends({ width, height }: PageProps): ViewNode {
   );
 }
 
-/** The heading, with how many friends the player has. */
+/** The heading with the number of friends. */
 function Title({ words, width, children }: BoxProps & { words: string; width: number }): ViewNode {
   return (
     <Box name="title" width={width} height={44} top={0}>

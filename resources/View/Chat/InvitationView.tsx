@@ -3,7 +3,7 @@ import { Button, colors, Empty, Head, LightTab, List, Picture, Popup, Row, Text 
 const ROW = { width: 560, height: 116 } as const;
 const WINDOW = { width: 640, height: 900 } as const;
 
-/** Partners for a co-op team, and the invitations of others. */
+/** Invites partners to a co-op team, and lists the invitations from others. */
 export default (
   <Popup name="InvitationView" title="组队邀请" icon="friends" {...WINDOW} close>
     <Row name="tabs" height={62} gap={12} align="center" top={58}>

@@ -44,7 +44,7 @@ function Treasure({ name, children }: BoxProps): ViewNode {
   );
 }
 
-/** Another player: his king, what he fights with, and what the two can be to each other. */
+/** Another player: king, heroes and treasures, and buttons to add him as a friend, chat with him or block him. */
 export default (
   <Popup name="PlayerInfoView" title="个人信息" icon="info" {...WINDOW} close>
     <Box name="king" width={250} height={290} left={36} top={102}>

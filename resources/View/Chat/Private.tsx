@@ -3,7 +3,7 @@ import { BackButton, GROUND, PAGE_WIDTH, Paper, ROW_WIDTH, Talk } from './Talk.t
 
 const ROW = { width: ROW_WIDTH - 12, height: 112 } as const;
 
-/** Whom the player has talked to in private, "record", and one of these talks, "chat". */
+/** The private chats, "record", and the one that is open, "chat". */
 export function Private({ height }: { height: number }): ViewNode {
   const page = { width: PAGE_WIDTH, height } as const;
   return (

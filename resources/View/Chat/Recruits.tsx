@@ -16,7 +16,7 @@ import { PAGE_WIDTH, Paper, ROW_WIDTH } from './Talk.tsx';
 const ROW = { width: ROW_WIDTH - 12, height: 272 } as const;
 const CARDS = { width: ROW.width - 24, height: ROW.height } as const;
 
-/** Teams that look for a partner. */
+/** Co-op teams that are looking for a partner. */
 export function Recruits({ height }: { height: number }): ViewNode {
   return (
     <Box name="RecruitChannel" width={PAGE_WIDTH} height={height}>

@@ -4,21 +4,21 @@ import { Box, type BoxProps, Button, colors, Input, List, Picture, Rich, Text, t
 export const PAGE_WIDTH = 656;
 export const ROW_WIDTH = 624;
 
-/** The colour of the paper on which rows and bubbles lie. */
+/** The background colour of rows and bubbles. */
 export const GROUND = '#e9cb98';
 
 const HEAD = 72;
-/** From the speaker's edge of the row. */
+/** The distance from the row's edge on the speaker's side. */
 const BUBBLE = HEAD + 12;
 const FIELD = 72;
 
 interface Area {
-  /** Where it begins, from its parent's upper edge. */
+  /** The distance from the parent's upper edge. */
   top: number;
   height: number;
 }
 
-/** The speaker's face, and beside it the name over the words, for `ChatMsgItemCom`. The player speaks from the right. */
+/** A message with the speaker's head and name, for `ChatMsgItemCom`. The player's own messages are on the right. */
 export function Bubble({ own, name }: { own?: boolean; name: string }): ViewNode {
   const side = own ? 'right' : 'left';
   const at = (distance: number): BoxProps => ({ [side]: distance });
@@ -65,7 +65,7 @@ export function Bubble({ own, name }: { own?: boolean; name: string }): ViewNode
   );
 }
 
-/** What was said, "scrollView", and the field to say something, "input", with a reason where that is not allowed. */
+/** The messages, "scrollView", and the input field, "input", with an explanation if the player cannot write. */
 export function Talk({ top, height, refusal }: Area & { refusal?: string }): ViewNode[] {
   const paper = height - FIELD - 10;
   return (
@@ -92,12 +92,12 @@ export function Talk({ top, height, refusal }: Area & { refusal?: string }): Vie
   ) as unknown as ViewNode[];
 }
 
-/** The ground of a list. */
+/** The background of a list. */
 export function Paper({ top, height }: Area): ViewNode {
   return <Picture frame="Atlas/General/inset" mode="sliced" width={PAGE_WIDTH} height={height} top={top} />;
 }
 
-/** The way back from a view of a page to its first one, "btnBack". */
+/** The button back to the page's first view, "btnBack". */
 export function BackButton(): ViewNode {
   return (
     <Button

@@ -1,4 +1,4 @@
 import { CurrencyBar } from '#view';
 
-/** The currency bar for those whose own view has none. */
+/** The currency bar, for screens without one of their own. */
 export default <CurrencyBar name="PropertyView" />;

@@ -17,14 +17,14 @@ import {
   WINDOW,
 } from '#view';
 
-/** The picture of the floor with the strip of all floors at its foot. */
+/** The picture of the floor, including the strip with all floors at its bottom. */
 const HEAD = { top: PAGE.titledHead + 4, width: 688, height: 376 } as const;
 const PAPER_TOP = HEAD.top + HEAD.height + 10;
 const PAPER = { width: 688, height: WINDOW.height - PAPER_TOP - PAGE.foot - 8 } as const;
 const BUTTONS = 100;
 const ROW = 616;
 
-/** One dungeon with its floors: what waits on the next one, and what a sweep of the last one brings. */
+/** A dungeon with its floors: the monsters on the next one, and the rewards for sweeping the last one. */
 export default (
   <Page name="DungeonInfoView" background="dungeons" title="副本详情">
     <Picture

@@ -3,7 +3,7 @@ import { colors, ItemCell, List, PAGE, Page, Picture, Row, Text, WINDOW } from '
 const CELL = 72;
 const LIST = { width: 684, height: WINDOW.height - PAGE.titledHead - PAGE.foot } as const;
 
-/** The dungeons, each a door of its own. */
+/** The list of dungeons, each shown as a door. */
 export default (
   <Page name="DungeonsView" background="dungeons" title="副本">
     <List

@@ -5,13 +5,13 @@ import { LevelSign, SlotCell } from './Equipment.tsx';
 const CELL = 118;
 /** Five cells and the gaps between them. */
 const WIDTH = 5 * CELL + 40;
-/** Height of what the king wears. */
+/** The height of the part with the king's equipment. */
 const WORN = 136;
 const TOP = WORN + 104;
-/** Room for the buttons under the list. */
+/** The space for the buttons below the list. */
 const BUTTONS = 124;
 
-/** Free places under the pieces and beyond them, as many as the highest window shows. */
+/** Empty cells behind and below the pieces, enough for the highest window. */
 function Places(): ViewNode {
   const [columns, rows] = [5, 9];
   const tiles = { frame: 'Texture/Equip/place', mode: 'tiled', tilingX: columns, tilingY: rows };
@@ -86,7 +86,7 @@ function Equipment(): ViewNode {
   );
 }
 
-/** What the king wears, over what lies in his bag. */
+/** The king's equipment, above his bag. */
 export function BagPage(): ViewNode {
   return (
     <Body name="bag">

@@ -1,6 +1,6 @@
 import { Box, PAGE, Picture, type ViewNode, WINDOW } from '#view';
 
-/** What a page of the equipment screen has for itself. */
+/** The area of a page of the equipment screen. */
 export const BODY = { width: WINDOW.width, height: WINDOW.height - PAGE.head - PAGE.foot } as const;
 
 /** A page of the equipment screen; its tab shows it. */
@@ -12,7 +12,7 @@ export function Body({ name, children }: { name: string; children: (ViewNode | V
   );
 }
 
-/** The paper that fills the page from some way down. */
+/** The parchment that fills the page below a given height. */
 export function Paper({ top }: { top: number }): ViewNode {
   return (
     <Picture

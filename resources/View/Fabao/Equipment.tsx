@@ -2,7 +2,7 @@ import { Box, type BoxProps, colors, ItemCell, Picture, RedDot, Row, Text, type 
 
 const KINDS = ['crown', 'armor', 'gloves', 'boots', 'ring', 'cape'];
 
-/** The level of a piece, at the corner of its cell. */
+/** The level of a piece, in the corner of its cell. */
 export function LevelSign({ size = 104 }: { size?: number }): ViewNode {
   return (
     <Box name="level" width={size} height={size}>
@@ -11,7 +11,10 @@ export function LevelSign({ size = 104 }: { size?: number }): ViewNode {
   );
 }
 
-/** One of the king's places for equipment, for `FabaoSlotCom`. Those to choose from have a frame; a red dot calls to strengthen the place. */
+/**
+ * One of the king's equipment slots, for `FabaoSlotCom`. With `choice`, a frame marks the selected slot; with `dot`, a
+ * red dot shows that an upgrade is possible.
+ */
 export function SlotCell({
   size = 104,
   choice,
@@ -52,7 +55,7 @@ export function SlotCell({
   );
 }
 
-/** What refining has given to a piece, for `FabaoCitiaoCom`; with `marks` it can be locked and compared. */
+/** An entry from refining, for `FabaoCitiaoCom`. With `marks`, it can be locked and compared. */
 export function EntryRow({ marks, ...box }: BoxProps & { marks?: boolean }): ViewNode {
   const { width = 290 } = box;
   return (

@@ -3,7 +3,7 @@ import { LevelSign } from './Equipment.tsx';
 
 const CELL = 112;
 
-/** Equipment that becomes material again. */
+/** Breaks equipment up into materials. */
 export default (
   <Popup
     tall

@@ -1,6 +1,6 @@
 import { Column, colors, Picture, Screen, Text, Toggle } from '#view';
 
-/** The kinds of equipment. The list opens upwards from its button. */
+/** A list of the kinds of equipment, which opens upwards from its button. */
 export default (
   <Screen name="FabaoFilterView">
     <Column

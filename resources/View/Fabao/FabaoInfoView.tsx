@@ -15,7 +15,7 @@ import { EntryRow, LevelSign } from './Equipment.tsx';
 
 const CARD = { width: 338, height: 730 } as const;
 
-/** A piece with all that it gives, for `FabaoInfoCom`. */
+/** A piece with all its attributes, for `FabaoInfoCom`. */
 function Card({ name, title, wear }: { name: string; title: string; wear?: boolean }): ViewNode {
   return (
     <Box name={name} {...CARD}>
@@ -73,7 +73,7 @@ function Card({ name, title, wear }: { name: string; title: string; wear?: boole
   );
 }
 
-/** A piece of equipment, beside what it would replace. */
+/** A piece of equipment, beside the one that it would replace. */
 export default (
   <Screen name="FabaoInfoView" parts={[{ type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'popup' }]}>
     <Shade name="shade" />

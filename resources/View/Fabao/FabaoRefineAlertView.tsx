@@ -1,6 +1,6 @@
 import { Box, Button, Column, colors, Popup, Rich, Text, Toggle } from '#view';
 
-/** A question with what would be lost. The code centres a single button. */
+/** A question that lists what would be lost. The code centres a single button. */
 export default (
   <Popup name="FabaoRefineAlertView" width={600} height={540}>
     <Box name="title" width={480} height={50} top={40}>

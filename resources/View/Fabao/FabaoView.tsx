@@ -4,7 +4,7 @@ import { IntensifyPage, RefinePage } from './Forge.tsx';
 
 const TAB = { width: 162, height: 78, reddot: true, lock: true } as const;
 
-/** The king's equipment: his bag, and the forge where it becomes better. */
+/** The king's equipment: the bag, and the forge for upgrades. */
 export default (
   <Page
     name="FabaoView"

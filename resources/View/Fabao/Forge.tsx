@@ -18,7 +18,7 @@ import { EntryRow, SlotCell } from './Equipment.tsx';
 
 const WIDTH = 632;
 
-/** The worn pieces to choose from, and below them the chosen one, large. */
+/** The equipped pieces to choose from, and the selected one below them. */
 function Choice({ size, dot }: { size: number; dot?: boolean }): ViewNode {
   return (
     <>
@@ -48,7 +48,7 @@ function Choice({ size, dot }: { size: number; dot?: boolean }): ViewNode {
   );
 }
 
-/** A value now and after the next step. */
+/** A value now and after the upgrade. */
 function Change({ size, ...box }: { size: number; top?: number; right?: number }): ViewNode {
   return (
     <Row name="layout" height={48} gap={16} align="center" {...box}>
@@ -69,12 +69,12 @@ function StageLine({ name }: { name: string }): ViewNode {
   );
 }
 
-/** What a step costs, at the foot of a page. */
+/** The price of an upgrade, at the bottom of a page. */
 function Price(): ViewNode {
   return <Costs name="expend" framed x={-190} pin={{ bottom: 34 }} />;
 }
 
-/** Where the king's places for equipment are strengthened. */
+/** The page for upgrading equipment slots. */
 export function IntensifyPage(): ViewNode {
   const top = 510;
   return (
@@ -117,7 +117,7 @@ function Entries({ name, title, x }: { name: string; title: string; x: number })
   );
 }
 
-/** Where the entries of a worn piece are drawn anew. */
+/** The page for refining an equipped piece, which draws new entries. */
 export function RefinePage(): ViewNode {
   const top = 392;
   return (

@@ -1,6 +1,6 @@
 import { ItemGrid, List, Picture, Screen, Shade, Text, Triumph } from '#view';
 
-/** What the player has just received. The code sets the height of the list, and the frame closes around it. */
+/** What the player has just received. The code sets the height of the list, and the frame adapts to it. */
 export default (
   <Screen name="GainView">
     <Shade opacity={200} />

@@ -1,6 +1,6 @@
 import { ItemGrid, Picture, Screen } from '#view';
 
-/** What the player could receive. The code sets the width of the frame. */
+/** Rewards that the player could receive. The code sets the width of the frame. */
 export default (
   <Screen name="PreviewAwardView">
     <Picture name="root" frame="Atlas/General/menu" mode="sliced" width={300} height={160}>

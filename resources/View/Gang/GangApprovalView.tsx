@@ -2,7 +2,7 @@ import { Button, Empty, List, PersonRow, Popup, Toggle } from '#view';
 
 const ANSWER = { width: 108, height: 64 } as const;
 
-/** Those who would like to join. */
+/** The applicants of the guild. */
 export default (
   <Popup tall name="GangApprovalView" title="审批管理" width={660} height={940} close>
     <List name="list" width={588} height={640} top={72} gap={10} ground="#fbe9c8">

@@ -16,7 +16,7 @@ import {
 } from '#view';
 
 const WIDTH = 688;
-/** Where the paper begins, under the good. */
+/** The upper edge of the parchment, below the item of the day. */
 const TOP = 372;
 const HEIGHT = WINDOW.height - TOP - PAGE.foot;
 const HEAD = 222;
@@ -27,7 +27,7 @@ function Diamond({ size }: { size: number }): ViewNode {
   return <Picture frame="Atlas/General/diamond" width={size} height={size} />;
 }
 
-/** Today's good in the guild's hall, its price, and who has cut it down. */
+/** The guild's item of the day, its price, and the members who have reduced it. */
 export default (
   <Page name="GangBargainView" background="guild" title="公会砍价" plain>
     <Rays size={420} pin={{ top: 60, centerX: 0, inset: true }} />

@@ -2,7 +2,7 @@ import { Box, Button, colors, Empty, Heading, ItemGrid, List, Picture, Popup, Ri
 
 const WIDTH = 588;
 
-/** The chests that the hunters have brought. */
+/** The chests that the guild has earned by hunting the boss. */
 export default (
   <Popup name="GangBossBoxView" title="击杀宝箱" width={660} height={1000} close>
     <Box name="box" width={WIDTH} height={330} top={70}>

@@ -2,7 +2,7 @@ import { Box, type BoxProps, colors, Empty, List, Picture, Popup, Rich, Text, ty
 
 const ROW = { width: 576, height: 96 } as const;
 
-/** A hunter, and the harm that he has done. */
+/** A member and the damage dealt to the boss. */
 function Hunter({ frame, empty, ...box }: BoxProps & { frame: string; empty?: boolean }): ViewNode {
   return (
     <Picture frame={frame} mode="sliced" {...ROW} {...box}>
@@ -29,7 +29,7 @@ function Hunter({ frame, empty, ...box }: BoxProps & { frame: string; empty?: bo
   );
 }
 
-/** The hunters of the day. */
+/** Today's ranking of the hunt for the guild's boss. */
 export default (
   <Popup tall name="GangBossRankView" title="讨伐排行榜" width={660} height={960} close>
     <Box name="rank" width={ROW.width + 12} height={840} top={70}>

@@ -18,7 +18,7 @@ import {
 
 const CONTENT = { width: 688, height: 372 } as const;
 
-/** A way into the hunt, with the ticket that it may cost. */
+/** A button that starts the hunt, with the ticket that it may cost. */
 function Hunt({ label, ...button }: BoxProps & { name: string; label: string; kind?: ButtonKind }): ViewNode {
   return (
     <Button {...button} width={310} height={118}>
@@ -36,7 +36,7 @@ function Hunt({ label, ...button }: BoxProps & { name: string; label: string; ki
   );
 }
 
-/** The boss of the guild, before whom all members stand together. */
+/** The guild's boss, with the members standing in front of it. */
 export default (
   <Page name="GangBossView" background="dungeons" plain>
     <Box name="top" {...WINDOW} pin={{ top: 0, left: 0, right: 0 }}>

@@ -2,7 +2,7 @@ import { Box, colors, Page, Picture, PriceButton, Row, Text, VideoButton, type V
 
 const PAPER = { width: 640, height: 620 } as const;
 
-/** Something that a contribution brings, on a plinth. */
+/** A reward for a contribution, on a plinth. */
 function Reward({ index }: { index: number }): ViewNode {
   return (
     <Box name={`item${index}`} width={230} height={250} parts={[{ type: 'Button', zoom: 0.97 }]}>
@@ -14,7 +14,7 @@ function Reward({ index }: { index: number }): ViewNode {
   );
 }
 
-/** The box for gifts in the guild's hall. */
+/** Contributions to the guild. */
 export default (
   <Page name="GangContributeView" background="guild" title="公会贡献" plain>
     <Picture name="content" frame="Atlas/General/window" mode="sliced" {...PAPER} y={-10}>

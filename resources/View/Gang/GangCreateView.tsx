@@ -2,7 +2,6 @@ import { Button, colors, Input, Picture, Popup, Text, Toggle } from '#view';
 
 const WIDTH = 500;
 
-/** Where a guild is founded. */
 export default (
   <Popup name="GangCreateView" title="创建公会" icon="guild" width={600} height={860} close>
     <Picture name="imgIcon" frame="Atlas/Gang/flag1" width={140} height={168} x={-70} top={76} />

@@ -1,6 +1,6 @@
 import { colors, List, Picture, Popup, Rich, Text } from '#view';
 
-/** The levels of guilds. */
+/** What each level of a guild brings. */
 export default (
   <Popup name="GangDetailsView" title="公会等级" icon="upgrade" width={580} height={820} close>
     <List name="list" width={508} height={690} top={72} gap={8} ground="#fbe9c8">

@@ -3,7 +3,7 @@ import { GuildRow } from './GuildRow.tsx';
 
 const AREA = { width: 600, height: 800 } as const;
 
-/** Where members of a guild look at others. */
+/** The list of guilds for players who already have one. */
 export default (
   <Popup tall name="GangFindView" title="查找公会" icon="guild" width={660} height={920} close>
     <Box name="list" {...AREA} top={74}>

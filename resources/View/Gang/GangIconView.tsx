@@ -2,7 +2,7 @@ import { Button, List, Picture, Popup, Text } from '#view';
 
 const FLAG = { width: 92, height: 110 } as const;
 
-/** The flags among which a guild chooses. */
+/** The choice of the guild's flag. */
 export default (
   <Popup name="GangIconView" title="旗帜更换" icon="guild" width={600} height={900} close>
     <Picture name="imgIcon" frame="Atlas/Gang/flag1" width={150} height={180} top={74} />

@@ -19,7 +19,7 @@ function Fact({ name, caption, index }: { name: string; caption: string; index: 
   );
 }
 
-/** What strangers can know about a guild. */
+/** What other players can see of a guild. */
 export default (
   <Popup name="GangInfoView" title="公会信息" icon="guild" width={580} height={560} close>
     <Picture name="imgIcon" frame="Atlas/Gang/flag1" width={140} height={168} left={48} top={84} />

@@ -2,7 +2,7 @@ import { Button, Column, Picture, Popup, Rich, Text } from '#view';
 
 const SLATE = { width: 520 } as const;
 
-/** Where something comes from that the player lacks for the hunt. */
+/** Where to get an item that is missing for the hunt. */
 export default (
   <Popup name="GangItemAcquireView" title="获取途径" icon="guild" width={600} height={520}>
     <Picture name="top" frame="Atlas/General/slate" mode="sliced" {...SLATE} height={176} top={66}>

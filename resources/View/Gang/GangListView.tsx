@@ -7,7 +7,7 @@ const AREA = { top: PAGE.titledHead + 4, bottom: PAGE.foot + 8 } as const;
 const HEIGHT = WINDOW.height - AREA.top - AREA.bottom;
 const HEAD = 96;
 
-/** Where a player without a guild finds one, or founds his own. */
+/** The list of guilds for players without one, who can also found a guild here. */
 export default (
   <Page
     name="GangListView"

@@ -1,6 +1,5 @@
 import { colors, List, Picture, Popup, Rich, Text } from '#view';
 
-/** What has happened in the guild. */
 export default (
   <Popup tall name="GangLogView" title="公会日志" icon="record" width={660} height={960} close>
     <List name="list" width={588} height={790} top={72} gap={8} ground="#fbe9c8">

@@ -1,6 +1,6 @@
 import { Menu } from './Menu.tsx';
 
-/** What a member can do with the guild as a whole. */
+/** Actions for the whole guild. */
 export default (
   <Menu
     name="GangManageMenuView"

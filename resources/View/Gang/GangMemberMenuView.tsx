@@ -1,6 +1,6 @@
 import { Menu } from './Menu.tsx';
 
-/** What an officer can do with a member. */
+/** An officer's actions for a single member. */
 export default (
   <Menu
     name="GangMemberMenuView"

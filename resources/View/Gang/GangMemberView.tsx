@@ -23,12 +23,12 @@ const SEATS = 236;
 const MEMBERS = { top: 14 + INFO.height + SEATS, width: 700 } as const;
 const LIST = { width: 652, height: WINDOW.height - MEMBERS.top - PAGE.foot - 116 } as const;
 
-/** A small button that says with its sign alone what it does. */
+/** A small button with an icon instead of a label. */
 function Small({ name, icon, ...box }: BoxProps & { name: string; icon: string }): ViewNode {
   return <Button name={name} kind="blue" icon={`Atlas/Feature/${icon}`} width={54} height={48} {...box} />;
 }
 
-/** Somebody in office, alive, over the office's name. */
+/** An officer as an animated figure above the title of the office. */
 function Seat({ caption, tone, ...box }: BoxProps & { caption: string; tone: string }): ViewNode {
   return (
     <Box {...box} width={210} height={SEATS}>
@@ -43,7 +43,7 @@ function Seat({ caption, tone, ...box }: BoxProps & { caption: string; tone: str
   );
 }
 
-/** The members of the guild under those who lead them. */
+/** All members, below the officers. */
 export default (
   <Page
     name="GangMemberView"

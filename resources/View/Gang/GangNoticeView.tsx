@@ -1,6 +1,6 @@
 import { Button, Input, Popup } from '#view';
 
-/** What all members read about their guild. */
+/** The editor for the guild's notice. */
 export default (
   <Popup name="GangNoticeView" title="更改公告" width={600} height={440} close>
     <Input

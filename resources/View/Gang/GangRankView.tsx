@@ -4,10 +4,10 @@ const WIDTH = 688;
 const PODIUM = { top: 118, height: 400 } as const;
 const CONTENT = PODIUM.top + PODIUM.height;
 const ROW = { width: 652, height: 96 } as const;
-/** How high the first three stand. */
+/** How far the first three are raised. */
 const STEPS = [246, 214, 194];
 
-/** One of the three best guilds: its flag over a step that tells of it. */
+/** One of the three best guilds: its flag above a step with its details. */
 function Step({ index, x }: { index: number; x: number }): ViewNode {
   const height = STEPS[index];
   const flag = index === 0 ? 104 : 88;
@@ -49,7 +49,7 @@ function Step({ index, x }: { index: number; x: number }): ViewNode {
   );
 }
 
-/** The guilds of the server by what they have done this week. */
+/** The guilds of the server, ranked by this week's contributions. */
 export default (
   <Page name="GangRankView" background="throne" plain>
     <Picture

@@ -1,6 +1,5 @@
 import { Button, colors, Input, Picture, Popup, Row, Text } from '#view';
 
-/** Another name for the guild. */
 export default (
   <Popup name="GangRenameView" title="更改公会名" width={580} height={440} close>
     <Text name="txtOld" size="text" color={colors.brown} top={76} width={460} height={38} />

@@ -1,7 +1,7 @@
 import { List, Picture, Popup, RewardTrack, Rich } from '#view';
 import { TASK, TaskRow } from '../Task/TaskRow.tsx';
 
-/** What a member does for the guild today. */
+/** The daily tasks of a guild's members. */
 export default (
   <Popup name="GangTaskView" title="公会任务" icon="tasks" width={690} height={1060} close>
     <RewardTrack width={600} top={58} />

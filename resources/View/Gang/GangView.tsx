@@ -5,12 +5,12 @@ import { NOOK, Nook } from './Nook.tsx';
 
 const GAP = 8;
 const NOOKS = { width: 2 * NOOK.width + GAP, height: 3 * (NOOK.height + GAP) + GAP } as const;
-/** Where the guests stand, from the middle. The first place is the player's. */
+/** The positions of the members, from the middle. The first is the player's. */
 const PLACES = [-118, 118, -246, 246];
-/** Figures look to the left; those at the left of the fire turn to it. */
+/** Figures face left, so those on the left of the fire are mirrored. */
 const SIZE = 0.42;
 
-/** The guild's hall: its sign over the hearth, those who are there, and the nooks of all that they do. */
+/** The guild's main screen: a hall with its sign above the hearth, members, and a nook for each activity. */
 export default (
   <Page name="GangView" background="guild" plain>
     <Hearth />

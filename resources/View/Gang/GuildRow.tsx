@@ -1,6 +1,6 @@
 import { type BoxProps, colors, Picture, Text, type ViewNode } from '#view';
 
-/** Another guild in a list, for `GangListItemCom`, with room at the right for what one can do about it. */
+/** Another guild in a list, for `GangListItemCom`, with space for buttons at the right. */
 export function GuildRow({ room = 0, children, ...box }: BoxProps & { room?: number }): ViewNode {
   const { width = 640, height = 128 } = box;
   const left = 112;

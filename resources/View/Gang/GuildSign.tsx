@@ -1,8 +1,8 @@
 import { Box, type BoxProps, colors, Picture, Row, Text, type ViewNode } from '#view';
 
 /**
- * What one knows a guild by: its flag "imgIcon", and "layout" with its name "txtName" and "level/txtLevel". Children say
- * more about it, below the name.
+ * A guild's flag "imgIcon", and "layout" with its name "txtName" and "level/txtLevel". Children are placed below the
+ * name.
  */
 export function GuildSign({
   flag = 84,

@@ -3,7 +3,7 @@ import { Box, Button, type ButtonKind, Picture, Screen, type ViewNode } from '#v
 const BUTTON = { width: 190, height: 72 } as const;
 const STEP = BUTTON.height + 10;
 
-/** A menu without a shade, for `AbsGangMenuPanel`. The buttons' places are given away from above. */
+/** A menu that does not darken the screen, for `AbsGangMenuPanel`. It places its buttons from the top. */
 export function Menu({
   name,
   buttons,

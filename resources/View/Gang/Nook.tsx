@@ -7,7 +7,7 @@ export interface NookProps extends BoxProps {
   label?: string;
 }
 
-/** A nook of the guild's hall, a little room that one can enter. Words are over its floor, or what stands in for them. */
+/** A nook in the guild's hall, which opens an activity. Its label, or what replaces it, is above the floor. */
 export function Nook({ name, label, children, ...box }: NookProps): ViewNode {
   return (
     <Box name={name} {...NOOK} {...box} parts={[{ type: 'Button', zoom: 0.97 }]}>

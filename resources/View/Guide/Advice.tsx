@@ -1,6 +1,6 @@
 import { Box, colors, Picture, Rich } from '#view';
 
-/** The hand that shows where to touch; its fingertip is the node's place. */
+/** The hand that shows where to tap. Its fingertip is at the node's position. */
 export function Hand() {
   return (
     <Picture
@@ -16,7 +16,7 @@ export function Hand() {
   );
 }
 
-/** For `GuideTipsCom`: the herald's words in a bubble as large as they are. */
+/** The herald's text in a bubble that adapts to its length, for `GuideTipsCom`. */
 export function Tips() {
   return (
     <Box name="tips" active={false}>

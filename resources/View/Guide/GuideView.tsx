@@ -1,10 +1,10 @@
 import { Box, Picture, Screen, WINDOW } from '#view';
 import { Hand, Tips } from './Advice.tsx';
 
-/** Reaches over the window's edges wherever the hole stands. */
+/** Large enough to cover the window wherever the hole is. */
 const DARK = { width: 3 * WINDOW.width, height: 4 * WINDOW.height };
 
-/** The tutorial over the game: the dark with its hole, the way of a drag, the hand, and the herald's words. */
+/** The tutorial: a dark cover with a hole, the path of a drag, the hand, and the herald's text. */
 export default (
   <Screen name="GuideView">
     <Box name="mask" parts={[{ type: 'Mask', inverted: true, radius: 20 }]}>

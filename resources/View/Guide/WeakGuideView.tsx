@@ -1,7 +1,7 @@
 import { Screen } from '#view';
 import { Hand, Tips } from './Advice.tsx';
 
-/** A hint for those who don't know what to do next. */
+/** A hint for players who do not know what to do next. */
 export default (
   <Screen name="WeakGuideView">
     <Hand />

@@ -1,12 +1,12 @@
 import { Box, CurrencyBar, FeatureButton, Growth, Picture, Rays, Screen, Text, WINDOW } from '#view';
 
-/** Height of the main tab bar, which stays over the screen. */
+/** The height of the main tab bar, which remains visible. */
 const TABS = 144;
-/** What stands below the king: his attributes, the price of his next level and the button. */
+/** The part below the king: his attributes, the price of his next level, and the button. */
 const LEVEL = { top: 806, height: WINDOW.height - 806 - TABS } as const;
 const WAY = { width: 124, height: 124 } as const;
 
-/** The king in his throne room. At his sides are the ways to what makes him stronger. */
+/** The king in his throne room. The buttons beside him open the other ways to make him stronger. */
 export default (
   <Screen name="HeroView" background="throne">
     <Box name="dibantu" width={WINDOW.width} height={640} pin={{ bottom: TABS + LEVEL.height, centerX: 0 }}>

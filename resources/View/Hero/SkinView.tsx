@@ -20,7 +20,7 @@ const HEAD = { height: 500 } as const;
 const TOP = PAGE.head + HEAD.height + 4;
 const LEVEL = { width: 704, height: WINDOW.height - TOP - PAGE.foot } as const;
 
-/** The king's wardrobe. */
+/** The king's skins. */
 export default (
   <Page name="SkinView" background="throne">
     <Box

@@ -1,7 +1,7 @@
 import { Picture } from '#view';
 import { TreasurePage } from './Treasure.tsx';
 
-/** A star chart. Its stars stand where the table has them on the picture. */
+/** The star charts. The table defines the positions of their stars on the picture. */
 export default (
   <TreasurePage name="ZhenFaView" background="night">
     <Picture name="imgIcon" width={400} height={320} y={4}>

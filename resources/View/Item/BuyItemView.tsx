@@ -1,6 +1,6 @@
 import { Button, colors, Picture, PictureButton, Popup, Rich, Row, Text } from '#view';
 
-/** How many of a good, and what they cost together. */
+/** The choice of how many items to buy, with the total price. */
 export default (
   <Popup name="BuyItemView" title="购买道具" width={600} height={680} close>
     <Picture name="item" frame="Atlas/General/panel" mode="sliced" width={520} height={210} top={92}>

@@ -1,6 +1,6 @@
 import { Box, colors, Picture, Rich, Screen, Text, type ViewNode } from '#view';
 
-/** What an item is, for `ItemPanel`. It is as high as what there is to say. */
+/** The description of an item, for `ItemPanel`. Its height adapts to the text. */
 export function ItemCard({ name }: { name: string }): ViewNode {
   return (
     <Screen name={name}>

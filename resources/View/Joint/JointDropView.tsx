@@ -1,6 +1,6 @@
 import { colors, List, Picture, Popup, Text } from '#view';
 
-/** The chances of equipment, by quality. */
+/** The chances of getting equipment, by quality. */
 export default (
   <Popup name="JointDropView" title="掉落概率" icon="equipment" width={540} height={480} close>
     <List name="scroll" width={480} height={372} y={-14} gap={10} padding={[0, 8, 0, 8]}>

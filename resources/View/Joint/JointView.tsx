@@ -20,11 +20,11 @@ import {
 const SUPPLY = { top: PAGE.titledHead + 2, width: 684, height: 96 } as const;
 const LIST_TOP = SUPPLY.top + SUPPLY.height + 4;
 const CARD = { width: 684, height: 512 } as const;
-/** What stands on a card. */
+/** The width of a card's content. */
 const INNER = 632;
 const PICTURE = 210;
 
-/** The chapters for two players below the token of the day. */
+/** The co-op chapters, below today's tokens. */
 export default (
   <Page name="JointView" background="coop" title="协作副本">
     <Picture

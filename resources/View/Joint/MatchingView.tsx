@@ -1,11 +1,11 @@
 import { Box, Button, colors, Picture, PictureButton, Row, Screen, Text, WINDOW } from '#view';
 import { MEMBER, Member } from './Member.tsx';
 
-/** Both castles' kings, side by side above the river. */
+/** The kings of both castles, side by side above the river. */
 const LEFT = { x: -170, y: 220 } as const;
 const RIGHT = { x: 170, y: 220 } as const;
 
-/** The room of a co-op team. */
+/** A co-op team that waits for its battle. */
 export default (
   <Screen name="MatchingView" background="coop">
     <Box name="root" {...WINDOW}>

@@ -2,7 +2,7 @@ import { type BoxProps, colors, Head, Picture, Text, type ViewNode } from '#view
 
 export const MEMBER = { width: 312, height: 350 } as const;
 
-/** A member of a team under the colours of his castle, for `TeamItemCom`. */
+/** A member of a team in the colours of his castle, for `TeamItemCom`. */
 export function Member({ tone, children, ...box }: BoxProps & { tone: 'blue' | 'red' }): ViewNode {
   return (
     <Picture frame={`Atlas/General/window_${tone}`} mode="sliced" {...MEMBER} {...box}>

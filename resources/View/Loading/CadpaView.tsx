@@ -6,7 +6,7 @@ const PARAGRAPHS = [
   '3、本游戏中有用户实名认证系统，认证为未成年人的用户将接受以下管理：未满16周岁的用户不能付费；16周岁以上未满18周岁的用户，单次充值金额不得超过100元人民币，每月充值金额累计不得超过400元人民币。未成年人仅可在周五、周六、周日和法定节假日每日20时至21时进行游戏。',
 ];
 
-/** For whom the game is meant, and what holds for minors. */
+/** The age rating, and the rules for minors. */
 export default (
   <Popup name="CadpaView" title="适龄提示" width={620} height={800} close>
     <Column width={530} height={660} top={92} gap={22} anchorY={1}>

@@ -1,6 +1,6 @@
 import { type BoxProps, HealthAdvice, Picture, PictureButton, Screen, Text, type ViewNode } from '#view';
 
-/** What the screens before the game share: the realm with the game's name, the age badge and the small print. */
+/** The common parts of all screens before the game: landscape, logo, age badge and small print. */
 export function FrontScreen({ children, ...box }: BoxProps & { name: string }): ViewNode {
   return (
     <Screen background="login" {...box}>

@@ -1,7 +1,7 @@
 import { Picture, Progress, Text } from '#view';
 import { FrontScreen } from './FrontScreen.tsx';
 
-/** The first thing that a player sees. */
+/** The first screen that players see. */
 export default (
   <FrontScreen name="LoadingView">
     <Picture frame="Atlas/General/fade" width={720} height={330} pin={{ bottom: 0 }} />

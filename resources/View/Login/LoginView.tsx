@@ -1,7 +1,7 @@
 import { Button, Picture, PictureButton, Row, Text } from '#view';
 import { FrontScreen } from '../Loading/FrontScreen.tsx';
 
-/** The chosen server and the way into the game. */
+/** The selected server, and the button that starts the game. */
 export default (
   <FrontScreen name="LoginView">
     <PictureButton name="btnNotice" frame="Atlas/Loading/notice" pin={{ left: 20, top: 24, inset: true }}>

@@ -1,6 +1,6 @@
 import { colors, List, Popup, Text } from '#view';
 
-/** News from the makers. A touch anywhere closes it. */
+/** News from the publisher. A tap anywhere closes it. */
 export default (
   <Popup
     name="NoticeView"

@@ -2,7 +2,6 @@ import { Box, Button, colors, Empty, List, Picture, Popup, RedDot, Text } from '
 
 const ROW = { width: 576, height: 112 } as const;
 
-/** The player's mailbox. */
 export default (
   <Popup tall name="MailView" title="邮件" icon="mail" width={660} height={1000} close>
     <Picture frame="Atlas/General/inset" mode="sliced" width={604} height={780} top={66} />

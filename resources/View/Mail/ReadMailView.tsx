@@ -2,7 +2,7 @@ import { Box, Button, colors, ItemCell, List, Picture, Popup, Rich, Stamp, Text 
 
 const WIDTH = 540;
 
-/** A letter, and what is in it. */
+/** A letter and its attachments. */
 export default (
   <Popup name="ReadMailView" width={640} height={900} close>
     <Box name="title" width={WIDTH} height={84} top={38}>

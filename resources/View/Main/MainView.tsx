@@ -2,7 +2,7 @@ import { Box, Picture, RedDot, Row, Screen, Shade, Text, WINDOW } from '#view';
 
 const TAB = { width: 135, height: 144 } as const;
 
-/** A tab for `MainTabCom`, at rest. */
+/** A tab that is not selected, for `MainTabCom`. */
 function Tab({ name, icon, label, flag }: { name: string; icon: string; label: string; flag?: boolean }) {
   return (
     <Box name={name} {...TAB} parts={[{ type: 'Button' }]}>
@@ -61,10 +61,10 @@ function Tab({ name, icon, label, flag }: { name: string; icon: string; label: s
   );
 }
 
-/** The bar of the main tabs, over whichever of their screens is shown. */
+/** The main tab bar, above the current screen. */
 export default (
   <Screen name="MainView">
-    {/* Over the former screen while the chosen one is still being loaded: it takes the touches. */}
+    {/* Covers the previous screen and blocks touches until the selected one is loaded. */}
     <Box name="coming" {...WINDOW} pin={{ left: 0, right: 0, top: 0, bottom: 0 }} active={false}>
       <Shade opacity={110} parts={[{ type: 'Button', transition: 'none' }]} />
       <Picture

@@ -1,4 +1,4 @@
 import { Screen } from '#view';
 
-/** Nothing to see: it keeps every touch from what lies beneath. */
+/** An invisible cover that blocks all touches. */
 export default <Screen name="ShadeView" />;

@@ -12,7 +12,7 @@ export default (
     <Growth top={540} details>
       <MainSkill>
         <Box name="skillIcon" width={92} height={92} left={14}>
-          {/* Brings the skills' icons along with the view. */}
+          {/* Loads the icons of skills together with the view. */}
           <Picture name="imgIcon" frame="Atlas/Skill/arrow-flights" width={92} height={92} />
           <Picture name="lock" frame="Atlas/General/lock" active={false} />
         </Box>

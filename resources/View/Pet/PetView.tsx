@@ -3,7 +3,7 @@ import { PetFace, Roster } from '#view';
 const SLOT = { width: 190, height: 228 } as const;
 const CELL = { width: 160, height: 200 } as const;
 
-/** All pets. Two of them go into battle. */
+/** All pets, and the two who go into battle. */
 export default (
   <Roster
     name="PetView"

@@ -15,7 +15,7 @@ import {
 
 const COLUMN = { width: 184, height: 400 } as const;
 
-/** How many levels of the battle pass, and what they bring. */
+/** The choice of how many levels of the battle pass to buy, with their rewards. */
 export default (
   <Popup name="BuyLevelView" title="购买等级" icon="battlePass" width={680} height={860} close>
     <Row name="level" height={60} gap={12} align="center" top={76}>

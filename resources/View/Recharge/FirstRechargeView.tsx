@@ -1,6 +1,6 @@
 import { Box, Button, colors, EventHeader, ItemCell, Picture, Popup, Row, Text } from '#view';
 
-/** The pack for the first recharge, and what the days after it bring. */
+/** The pack for the first recharge, and the rewards on the following days. */
 export default (
   <Popup
     name="FirstRechargeView"

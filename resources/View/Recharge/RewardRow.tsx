@@ -3,26 +3,26 @@ import { Box, type BoxProps, colors, ItemCell, OFFER, Picture, Row, Text, type V
 const HEIGHT = 108;
 const CELL = 84;
 
-/** Colours of the tracks: free, paid, and paid well. */
+/** The colours of the tracks: free, paid, and premium. */
 const TRACKS = ['#fbe6ba', '#cfbcff', '#ffd66b'] as const;
 
-/** Where a track stands in each row: its middle and its width. */
+/** The position of a track in each row: its middle and its width. */
 export interface Track {
   x: number;
   width: number;
 }
 
 interface RewardRowProps {
-  /** Names of the step's number and of what holds it. */
+  /** The names of the label for the step's number, and of its parent. */
   step: string;
   stepName: string;
-  /** What is counted, under the number. */
+  /** The unit of the number, shown below it. */
   unit?: string;
   tracks: readonly Track[];
   children?: BoxProps['children'];
 }
 
-/** A step of an offer: its number, and what it brings on each track, "layout1" to "layout3". */
+/** A step of an offer: its number, and the rewards on each track, "layout1" to "layout3". */
 export function RewardRow({ step, stepName, unit, tracks, children }: RewardRowProps): ViewNode {
   return (
     <Picture name="Item" frame="Atlas/General/panel" mode="sliced" width={OFFER.width} height={HEIGHT}>

@@ -2,7 +2,7 @@ import { Button, type ButtonKind, Text, type ViewNode } from '#view';
 
 interface SaleButtonProps {
   name: string;
-  /** What is sold. */
+  /** The name of the product. */
   words: string;
   kind?: ButtonKind;
   width?: number;
@@ -11,7 +11,7 @@ interface SaleButtonProps {
   right?: number;
 }
 
-/** A button that sells a product: what it is, above its price. */
+/** A button that sells a product, with its name above its price. */
 export function SaleButton({ words, width = 220, ...button }: SaleButtonProps): ViewNode {
   const room = width - 24;
   return (

@@ -15,7 +15,7 @@ import {
 
 const CARD = { width: OFFER.width, height: 436 } as const;
 
-/** The cards that run for some days. */
+/** The cards that are valid for a number of days. */
 export function Yueka(): ViewNode {
   return (
     <OfferPage name="yueka">

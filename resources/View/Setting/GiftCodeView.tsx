@@ -1,6 +1,6 @@
 import { Button, Input, Popup } from '#view';
 
-/** A code that is worth a present. */
+/** The input of a gift code. */
 export default (
   <Popup name="GiftCodeView" title="礼包兑换" icon="welfare" tone="red" width={560} height={380} close>
     <Input name="txtEditBox" width={440} height={72} top={110} placeholder="点击输入礼包码" maxLength={32} />

@@ -2,7 +2,7 @@ import { Box, Button, colors, List, Picture, Popup, Text } from '#view';
 
 const CELL = 116;
 
-/** Faces to choose from. */
+/** The choice of the player's head. */
 export default (
   <Popup tall name="HeadView" title="更换头像" width={620} height={960} close>
     <Picture name="curHead" frame="Atlas/Head/King" width={160} height={160} top={76} />

@@ -1,6 +1,5 @@
 import { Button, Costs, Input, Popup } from '#view';
 
-/** A new name. */
 export default (
   <Popup name="RenameView" title="修改昵称" width={560} height={420} close>
     <Input name="txtEditBox" width={440} height={72} top={96} placeholder="点击输入新昵称" maxLength={12} />

@@ -1,6 +1,6 @@
 import { type BoxProps, Button, colors, Head, Picture, Popup, Text } from '#view';
 
-/** An on-off switch for `SoundSwitchCom`, after what it is for. */
+/** A label with an on-off switch, for `SoundSwitchCom`. */
 function Setting({ label, icon, ...box }: BoxProps & { label: string; icon: string }) {
   return (
     <Picture frame="Atlas/General/row" mode="sliced" width={520} height={96} {...box}>
@@ -25,7 +25,7 @@ function Setting({ label, icon, ...box }: BoxProps & { label: string; icon: stri
   );
 }
 
-/** Who the player is, and how the game sounds. */
+/** The player's profile, and the sound settings. */
 export default (
   <Popup name="SettingView" title="设置" icon="settings" width={600} height={650} close>
     <Picture name="player" frame="Atlas/General/panel" mode="sliced" width={520} height={176} top={70}>

@@ -1,6 +1,6 @@
 import { Box, colors, List, Picture, PictureButton, Popup, Row, Text } from '#view';
 
-/** How likely a recruit yields what, level by level. */
+/** The chances of recruiting at each level. */
 export default (
   <Popup name="BoxProbabilityView" title="概率详情" icon="info" width={620} height={720} close>
     <Box name="layout" width={420} height={64} top={70}>

@@ -1,7 +1,7 @@
 import { Picture, RedDot, Text } from '#view';
 import { Place, Price } from './Shelves.tsx';
 
-/** A good of the store, for `StoreItemCom1`. */
+/** An item in the store, for `StoreItemCom1`. */
 export function Good() {
   return (
     <Place

@@ -1,6 +1,6 @@
 import { Box, Button, colors, Picture, Popup, Rich, Row, Text, Toggle } from '#view';
 
-/** Diamonds in place of missing tickets? */
+/** Asks whether to pay for missing scrolls with diamonds. */
 export default (
   <Popup name="LotteryTipView" title="提示" width={600} height={530}>
     <Picture name="frame" frame="Atlas/General/panel" mode="sliced" width={530} height={256} y={66}>

@@ -26,7 +26,7 @@ interface RecruitCardProps extends BoxProps {
   desc: string;
 }
 
-/** One kind of recruit: who may come, how good they are by now, and three ways to call them. */
+/** One kind of recruiting: the heroes to win, the recruiting level, and three buttons to draw. */
 function RecruitCard({ look, tag, ribbon, outline, desc, name, children }: RecruitCardProps): ViewNode {
   return (
     <Picture name={name} frame={`Texture/Recruit/${look}`} {...CARD}>

@@ -1,4 +1,4 @@
 import { ShopPopup } from '#view';
 
-/** The heroes' exchange. */
+/** The shop that exchanges coins for shards of heroes. */
 export default <ShopPopup name="RecruitShopView" title="英雄兑换" icon="cards" rule />;

@@ -1,6 +1,6 @@
 import { Box, Button, Countdown, Picture, Rebate, Rich, Row, TagIcons, Text } from '#view';
 
-/** One for each people, in the order of the server's list. */
+/** One pack for each people, in the order of the server's list. */
 const PACKS = [
   ['人族礼包', 'blue'],
   ['机械族礼包', 'yellow'],

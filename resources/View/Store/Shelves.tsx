@@ -1,6 +1,6 @@
 import { Box, type BoxProps, Button, Column, colors, Grid, Picture, Rich, Row, Text, WINDOW } from '#view';
 
-/** A part of the store's long page: a sign, and what is under it. */
+/** A section of the store's long page: a sign with the goods below it. */
 export function Section({ title, children, ...box }: BoxProps & { title?: string }) {
   return (
     <Column {...box} width={WINDOW.width} gap={8} align="center">
@@ -14,7 +14,7 @@ export function Section({ title, children, ...box }: BoxProps & { title?: string
   );
 }
 
-/** Goods on boards from wall to wall, three on each. At the foot one can ask for others. */
+/** Shelves as wide as the window, with three items on each. A button at the bottom refreshes them. */
 export function Shelves({ foot, children, ...section }: BoxProps & { title?: string; foot?: boolean }) {
   return (
     <Section {...section}>
@@ -40,7 +40,7 @@ export function Shelves({ foot, children, ...section }: BoxProps & { title?: str
   );
 }
 
-/** A place on a board: the card that the good stands on, and its price on the board's edge. */
+/** A place on a shelf: the card on which the item stands, and its price on the edge of the shelf. */
 export function Place({ children, card, ...box }: BoxProps & { card: BoxProps['children'] }) {
   const width = WINDOW.width / 3;
   return (
@@ -54,7 +54,7 @@ export function Place({ children, card, ...box }: BoxProps & { card: BoxProps['c
   );
 }
 
-/** The price on its plate, with the picture of what is paid if there is one. */
+/** The price on its plate, with the picture of the currency if there is one. */
 export function Price({ mark }: { mark?: boolean }) {
   return (
     <Picture name="price" frame="Atlas/General/counter" mode="sliced" width={184} height={52} top={198}>

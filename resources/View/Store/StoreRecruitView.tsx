@@ -2,7 +2,7 @@ import { Banner, Box, Button, ItemGrid, Picture, PriceButton, Rays, Screen, Shad
 
 const AGAIN = { width: 260, height: 96, currencyName: 'imgIcon', priceName: 'txtCount' };
 
-/** A draw: heroes hurry past in the light, then what was drawn comes piece by piece. A tap beside it closes. */
+/** A draw: heroes run past in the light, then the results appear one by one. A tap beside them closes the screen. */
 export default (
   <Screen
     name="StoreRecruitView"

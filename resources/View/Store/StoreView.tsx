@@ -5,14 +5,14 @@ import { Recruit } from './Recruit.tsx';
 import { SalePacks } from './SalePack.tsx';
 import { Shelves } from './Shelves.tsx';
 
-/** What the main tab bar covers at least. */
+/** The minimum height covered by the main tab bar. */
 const TABS = 112;
-/** Where the awning's stripes end, and where the pages go under it. */
+/** The lower ends of the awning's stripes. The pages begin slightly higher, behind them. */
 const AWNING = 186;
 const TOP = AWNING - 45;
 const HEIGHT = WINDOW.height - TOP - TABS;
 
-/** A page of the store, whose sections roll up under the awning. */
+/** A page of the store. Its sections scroll behind the awning. */
 function Shop({ name, gap, children }: BoxProps & { name: string; gap: number }) {
   const place = { width: WINDOW.width, height: HEIGHT, y: WINDOW.height / 2 - TOP - HEIGHT / 2 };
   return (
@@ -31,7 +31,7 @@ function Shop({ name, gap, children }: BoxProps & { name: string; gap: number })
   );
 }
 
-/** The store. All pictures of goods come from the code, since the first screens don't wait for them. */
+/** The store. The code sets all pictures of goods, so that the first screens do not have to wait for them. */
 export default (
   <Screen name="StoreView" background="store">
     <Shop name="general" gap={24}>

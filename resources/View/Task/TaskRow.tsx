@@ -27,7 +27,7 @@ export function TaskRow(): ViewNode {
   );
 }
 
-/** The way to where a task is done, and in its place what claims its reward, for `AbsTaskCom`. */
+/** The button that leads to a task's feature, and the one that replaces it to claim the reward, for `AbsTaskCom`. */
 export function TaskButtons(place: BoxProps): ViewNode[] {
   const face = { width: 156, height: 74, ...place };
   return [

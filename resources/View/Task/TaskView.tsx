@@ -4,7 +4,7 @@ import { TASK, TaskRow } from './TaskRow.tsx';
 const PANE = { width: 624, height: 906 } as const;
 const TRACK = 140;
 
-/** A list of tasks under the chests for their points. */
+/** A list of tasks, below the chests for their points. */
 function Pane({ name }: { name: string }): ViewNode {
   return (
     <Box name={name} {...PANE}>
@@ -30,7 +30,7 @@ function Pane({ name }: { name: string }): ViewNode {
   );
 }
 
-/** The tasks of the day and of the week. */
+/** The daily and weekly tasks. */
 export default (
   <Popup tall name="TaskView" title="每日任务" icon="tasks" width={690} height={1090} close>
     <Box name="panes" {...PANE} top={58}>

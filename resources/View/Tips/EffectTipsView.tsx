@@ -1,6 +1,6 @@
 import { Box, Screen, Shade, Text } from '#view';
 
-/** The darkened game with an effect in front of it. */
+/** An effect in front of the darkened game. */
 export default (
   <Screen name="EffectTipsView">
     <Shade name="mask" opacity={0} />

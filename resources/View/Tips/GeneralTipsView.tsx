@@ -1,6 +1,6 @@
 import { Box, Picture, Rich, Screen } from '#view';
 
-/** Short notices that rise one above the other; the newest stands lowest. */
+/** Short notices above each other, with the newest at the bottom. */
 export default (
   <Screen name="GeneralTipsView">
     <Box name="TipsItem" width={620} height={66}>

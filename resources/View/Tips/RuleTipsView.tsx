@@ -1,6 +1,6 @@
 import { colors, Picture, Rich, Screen, Text } from '#view';
 
-/** The rules of a feature, hanging below the button that asked for them. It is as high as its text. */
+/** The rules of a feature, below the button that opens them. The height adapts to the text. */
 export default (
   <Screen name="RuleTipsView">
     <Picture

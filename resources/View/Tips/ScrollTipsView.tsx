@@ -1,6 +1,6 @@
 import { Picture, Rich, Screen } from '#view';
 
-/** A strip near the top in which news runs from right to left. */
+/** News that scrolls from right to left near the top of the window. */
 export default (
   <Screen name="ScrollTipsView">
     <Rich name="TipsItem" size={26} anchorX={0} />

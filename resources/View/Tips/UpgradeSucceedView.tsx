@@ -1,6 +1,6 @@
 import { Picture, Rays, Screen, Shade, Text } from '#view';
 
-/** A toast for great moments: it springs up and is gone within a second. */
+/** A short message for special moments, which disappears within a second. */
 export default (
   <Screen
     name="UpgradeSucceedView"

@@ -21,7 +21,7 @@ const TRACK = { top: TABS.top + TABS.height + 8, height: 172 };
 const BAR = 500;
 const CELL = 72;
 
-/** Gifts for recharging on several days. */
+/** The gifts for recharging on several days. */
 export function Chongzhi(): ViewNode {
   return (
     <OfferPage name="chongzhi">
@@ -54,7 +54,7 @@ export function Chongzhi(): ViewNode {
   );
 }
 
-/** The days on which enough was recharged, on a bar with what some of them bring besides. */
+/** The number of days with a sufficient recharge, on a bar with the additional rewards for some of them. */
 function Days(): ViewNode {
   return (
     <Progress

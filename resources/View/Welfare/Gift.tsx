@@ -2,7 +2,7 @@ import { Button, OFFER, OfferRow, Progress, Text, type ViewNode } from '#view';
 
 const BUTTON = { width: 190, height: 80, right: 18, bottom: 16 } as const;
 
-/** A gift for recharging so much, for `AbsRechargeItemCom`. */
+/** A gift for recharging a certain amount, for `AbsRechargeItemCom`. */
 export function Gift(): ViewNode {
   return (
     <OfferRow width={OFFER.width} height={150}>

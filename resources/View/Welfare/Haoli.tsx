@@ -4,7 +4,7 @@ import { Note } from './Note.tsx';
 
 const HINT = 34;
 
-/** The gifts for all that is recharged. */
+/** The gifts for the total recharge. */
 export function Haoli(): ViewNode {
   return (
     <OfferPage name="haoli">

@@ -18,7 +18,7 @@ import { Note } from './Note.tsx';
 const TABS = { top: OFFER.head + 10, height: 62 };
 const BUTTON = { width: 190, height: 80, right: 18, bottom: 18 } as const;
 
-/** Gift packs of the day and of the week. */
+/** The daily and weekly gift packs. */
 export function Libao(): ViewNode {
   return (
     <OfferPage name="libao">

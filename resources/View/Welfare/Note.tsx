@@ -1,6 +1,6 @@
 import { Rich, type ViewNode } from '#view';
 
-/** What is said above an offer's lettering, with markup. */
+/** A text with markup above an offer's header. */
 export function Note({ children }: { children: string }): ViewNode {
   return (
     <Rich size="note" x={96} y={78}>

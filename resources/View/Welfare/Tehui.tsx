@@ -14,7 +14,7 @@ import {
 } from '#view';
 import { Note } from './Note.tsx';
 
-/** Its picture has somebody at the left, who needs this much. */
+/** `hero` is the space for the figure at the left of a row's picture. */
 const ROW = { width: OFFER.width, height: 204, hero: 200 } as const;
 const BUTTON = { width: 144, height: 80 } as const;
 

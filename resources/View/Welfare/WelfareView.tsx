@@ -4,7 +4,7 @@ import { Haoli } from './Haoli.tsx';
 import { Libao } from './Libao.tsx';
 import { Tehui } from './Tehui.tsx';
 
-/** Welfare: gift packs, offers of the day, and the gifts for recharging, each day and in all. */
+/** Welfare: gift packs, daily offers, and gifts for daily and total recharges. */
 export default (
   <OfferScreen
     name="WelfareView"

@@ -4,7 +4,7 @@ import { Picture } from './Picture.ts';
 import { TagIcons } from './Tags.tsx';
 import { Text } from './Text.ts';
 
-/** A card with name, level, footprint and jobs, for `CardItemCom`. */
+/** A card with name, level, footprint and elements, for `CardItemCom`. */
 export function CardCell(props: BoxProps): ViewNode {
   return makeNode(
     {

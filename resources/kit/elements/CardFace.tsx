@@ -7,20 +7,20 @@ import { RedDot } from './RedDot.tsx';
 import { TagIcons } from './Tags.tsx';
 import { Text } from './Text.ts';
 
-/** Kept free around the portrait. */
+/** The margin around the portrait. */
 const EDGE = 9;
 
 /**
- * A card as the roster shows it, "card": portrait, name, footprint and jobs, the shards on their way to the next level
- * ("progressBar" with "txtProgress" and "leve/txtLevel"), "txtManJi" in their place at the last level, "upArrow" when it
- * can be raised, and for cards that are not owned "ndLock" and "reddot".
+ * A card in the roster, "card": portrait, name, footprint and elements, the shards for the next level ("progressBar"
+ * with "txtProgress" and "leve/txtLevel"), or "txtManJi" at the last level. "upArrow" shows that it can be upgraded,
+ * "ndLock" and "reddot" are for cards that the player does not own.
  */
 export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }): ViewNode {
   const { width = 148, height = 212 } = props;
   const portrait = width - 2 * EDGE;
-  /** The level's sign at the bar's beginning leaves the rest to the shards. */
+  /** The bar begins behind the level's badge. */
   const crest = missing ? 0 : width < 120 ? 32 : 44;
-  /** Where the portrait ends. */
+  /** The lower edge of the portrait. */
   const foot = height / 2 - 13 - portrait;
   return makeNode(
     {

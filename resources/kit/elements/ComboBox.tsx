@@ -6,7 +6,7 @@ import { List } from './List.tsx';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** A choice out of a list that drops down, for `ComboBoxCom`. */
+/** A drop-down list, for `ComboBoxCom`. */
 export function ComboBox({ menuHeight = 320, ...box }: BoxProps & { menuHeight?: number }): ViewNode {
   const { width = 220, height = 52 } = box;
   return makeNode(

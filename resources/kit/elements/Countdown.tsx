@@ -2,7 +2,7 @@ import type { BoxProps, ViewNode } from '../node.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** The time that is left, on a dark plate with a clock: "time/txtTime", or under the names of the screen. */
+/** The remaining time on a dark plate with a clock: "time/txtTime", or other names given by the screen. */
 export function Countdown({ textName = 'txtTime', ...box }: BoxProps & { textName?: string }): ViewNode {
   const { width = 220 } = box;
   return (

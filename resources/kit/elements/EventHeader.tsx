@@ -20,7 +20,7 @@ interface EventHeaderProps extends BoxProps {
   width: number;
 }
 
-/** The head of an event or offer in its own colour: what it is in large letters, and a hero. */
+/** The header of an event or offer in its own colour, with its name in large letters and a hero. */
 export function EventHeader({ event, children, ...box }: EventHeaderProps): ViewNode {
   const { words, tone } = headers[event];
   const scale = box.width / WIDTH;

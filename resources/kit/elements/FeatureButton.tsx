@@ -8,7 +8,7 @@ export interface FeatureButtonProps extends BoxProps {
   /** A name from `Art/Feature.ts`. */
   icon: string;
   label?: string;
-  /** For buttons that aren't square, whose label would be as large as they are high. */
+  /** For buttons that are not square, whose label would otherwise be as large as their height. */
   labelSize?: number;
 }
 

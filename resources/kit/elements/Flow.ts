@@ -1,7 +1,7 @@
 import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
 
 export interface FlowProps extends BoxProps {
-  /** Space between neighbours; for a grid also two values, across and down. */
+  /** Space between neighbours. Grids can have two values, horizontal and vertical. */
   gap?: number | [number, number];
   /** Space at the ends: one value, or left, top, right, bottom. */
   padding?: number | [number, number, number, number];
@@ -21,7 +21,7 @@ export function Column(props: FlowProps): ViewNode {
   return flow('vertical', props);
 }
 
-/** Children in rows. Without `columns`, each row has as many as fit into the width. */
+/** Children in rows. Without `columns`, each row has as many as fit. */
 export function Grid({ columns, ...props }: FlowProps & { columns?: number }): ViewNode {
   return flow('grid', props, columns);
 }

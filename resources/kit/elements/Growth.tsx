@@ -47,7 +47,7 @@ export function Showpiece({ children, ...box }: BoxProps): ViewNode {
 }
 
 export interface GrowthProps extends BoxProps {
-  /** Where it begins, from the window's upper edge. */
+  /** The distance from the window's upper edge. */
   top: number;
   labelName?: string;
   /** The height of the elements below it; by default that of a page's foot. */
@@ -115,10 +115,10 @@ export function Growth(props: GrowthProps): ViewNode {
 const TOP = ATTRIBUTES.top + ATTRIBUTES.height + 12;
 const SKILL = 120;
 
-/** Where the free room of `Growth` begins, from its upper edge, and where it goes on below a `MainSkill`. */
+/** The upper edge of the free space in `Growth`, and its upper edge below a `MainSkill`. */
 export const GROWTH = { top: TOP, belowSkill: TOP + SKILL + 12, width: WIDTH - 76 } as const;
 
-/** What a card or pet does in battle, "skill": the picture that it is given, and its words, "SkillItem". */
+/** The main skill of a card or pet, "skill": its picture, and its description, "SkillItem". */
 export function MainSkill({ children }: { children: Children }): ViewNode {
   return (
     <Picture
@@ -147,7 +147,7 @@ export function MainSkill({ children }: { children: Children }): ViewNode {
   );
 }
 
-/** A stage and what it brings, "StageItem", for `StageItemCom`. */
+/** A stage with its bonuses, "StageItem", for `StageItemCom`. */
 export function StageRow(props: BoxProps): ViewNode {
   const { width = GROWTH.width } = props;
   return (

@@ -10,7 +10,7 @@ export interface InputProps extends BoxProps {
   size?: number;
 }
 
-/** A field to type in. */
+/** A text field. */
 export function Input(props: InputProps): ViewNode {
   const { placeholder, maxLength, multiline, size = 26, ...box } = props;
   return makeNode(

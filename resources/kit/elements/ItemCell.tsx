@@ -3,14 +3,14 @@ import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
 export interface ItemCellProps extends BoxProps {
-  /** Side of the square. */
+  /** The size of the square. */
   size?: number;
-  /** Room between it and its neighbours in an `ItemContainer`. */
+  /** The distance to its neighbours in an `ItemContainer`. */
   gap?: number;
   /** The marks that some screens set on their items. */
   lock?: boolean;
   check?: boolean;
-  /** The code sets the frame. For the first screens, which should not wait for the pictures of all items. */
+  /** Leaves the frame to the code, for the first screens, which should not wait for the pictures of all items. */
   later?: boolean;
 }
 

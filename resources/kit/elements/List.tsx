@@ -71,7 +71,7 @@ export function List(props: ListProps): ViewNode {
   );
 }
 
-/** The ground's colour, which fades downwards. */
+/** A gradient in the colour of the background, which fades downwards. */
 function Edge(props: BoxProps): ViewNode {
   return <Picture frame="Atlas/General/edge" {...props} height={EDGE} />;
 }

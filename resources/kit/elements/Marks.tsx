@@ -27,7 +27,7 @@ export function Stamp({ words = '已领取', ...box }: BoxProps & { words?: stri
 export interface HeadingProps extends BoxProps {
   words: string;
   textName?: string;
-  /** On coloured ground, where dark letters would sink. */
+  /** For coloured backgrounds, on which dark text is hard to read. */
   light?: boolean;
 }
 

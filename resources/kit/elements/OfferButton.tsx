@@ -5,7 +5,7 @@ import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
 export interface PriceButtonProps extends ButtonProps {
-  /** The picture of what is paid with, until the code sets another one. */
+  /** The picture of the currency, until the code sets another one. */
   currency?: string;
   /** Names of the price and its picture under "Background/layout"; a price without a picture has no name for it. */
   priceName?: string;
@@ -62,8 +62,8 @@ export interface VideoButtonProps extends ButtonProps {
 }
 
 /**
- * A button that gives something for a video: the film ("Background/adsIcon"), or the card that spares the player the
- * film ("Background/adCard"), and how often it can still be used.
+ * A button that gives something for a video. It shows a film ("Background/adsIcon"), or the card that lets the player
+ * skip videos ("Background/adCard"), and the number of remaining uses.
  */
 export function VideoButton(props: VideoButtonProps): ViewNode {
   const { label = '免费', countName = 'txtTimes', children, ...button } = props;

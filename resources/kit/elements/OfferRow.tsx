@@ -6,17 +6,17 @@ import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
 export interface OfferRowProps extends BoxProps {
-  /** The ground's picture; the code may change it. */
+  /** The picture of the background, which the code may change. */
   frame?: string;
-  /** White letters with an outline, for coloured ground. */
+  /** Outlined white text, for coloured backgrounds. */
   light?: boolean;
-  /** Side of an item. */
+  /** The size of an item. */
   size?: number;
-  /** Names of the title, of the row of items and of the template in it. */
+  /** The names of the title, of the row of items, and of the template in it. */
   titleName?: string;
   itemsName?: string;
   itemName?: string;
-  /** Marks on the items that are still locked, or were taken. */
+  /** Adds the marks for items that are locked or already taken. */
   marks?: boolean;
 }
 

@@ -26,11 +26,11 @@ interface OfferScreenProps {
   children?: BoxProps['children'];
 }
 
-/** Several offers in one screen: their pages in "root", the way back and the tabs in "mask/bottom". */
+/** Several offers in one screen: their pages in "root", the exit button and the tabs in "mask/bottom". */
 export function OfferScreen({ name, tabs, children }: OfferScreenProps): ViewNode {
   return (
     <Screen name={name} parts={[{ type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'page' }]}>
-      {/* Its moon is behind the pages' heads. */}
+      {/* The moon of the background is hidden by the headers. */}
       <Picture frame="Texture/Background/night" top={-48} pin={{ top: -48 }} />
       <Box
         name="root"
@@ -67,14 +67,17 @@ export function OfferPage({ name, children }: { name: string; children?: BoxProp
 interface OfferHeadProps {
   /** A name from `Art/occasions.ts`. */
   event: HeaderName;
-  /** Without rules of its own. */
+  /** Hides the button for the rules. */
   plain?: boolean;
   /** Shows the remaining time of the offer. */
   ends?: boolean;
   children?: BoxProps['children'];
 }
 
-/** What an offer is about, "title1": with its rules, "layout/btnDetails", and its end, "timeLeft/txtTimeLeft". */
+/**
+ * The header of an offer, "title1", with its rules, "layout/btnDetails", and the remaining time,
+ * "timeLeft/txtTimeLeft".
+ */
 export function OfferHead({ event, plain, ends, children }: OfferHeadProps): ViewNode {
   return (
     <EventHeader
@@ -100,7 +103,7 @@ interface OfferListProps extends Pick<ListProps, 'free' | 'gap' | 'children'> {
   bottom: number;
 }
 
-/** The rows of an offer, "scrollView". It takes what a higher window has to give. */
+/** The rows of an offer, "scrollView". In higher windows, it is higher. */
 export function OfferList({ top, bottom, ...list }: OfferListProps): ViewNode {
   return (
     <List

@@ -6,21 +6,21 @@ import { Picture } from './Picture.ts';
 import { Screen, type ScreenProps, WINDOW } from './Screen.tsx';
 import { Text } from './Text.ts';
 
-/** How much of a page its foot takes, and its head with and without a title. */
+/** The height of a page's foot, and of its head with and without a title. */
 export const PAGE = { foot: 124, head: 84, titledHead: 172 } as const;
 
 export interface PageProps extends ScreenProps {
   title?: string;
   titleName?: string;
-  /** Stands at the page's foot beside the way back; the code finds it under "bottom". */
+  /** Additional elements at the foot of the page, which the code finds under "bottom". */
   foot?: BoxProps['children'];
   /** Hides the currencies. */
   plain?: boolean;
 }
 
 /**
- * A whole screen of a feature: the currencies at the top ("property"), the way back at the foot ("bottom/btnExit").
- * What lies between is pinned to both: `pin={{ top: PAGE.head, bottom: PAGE.foot, inset: true }}`.
+ * The full-screen view of a feature: the currencies at the top ("property"), the exit button at the foot
+ * ("bottom/btnExit"). Pin the content between them: `pin={{ top: PAGE.head, bottom: PAGE.foot, inset: true }}`.
  */
 export function Page({
   title,
@@ -52,7 +52,7 @@ export function Page({
   );
 }
 
-/** The foot of a page, "bottom": the way back, "btnExit", and what stands beside it. Many tabs want it narrow. */
+/** The foot of a page, "bottom": the exit button, "btnExit", and additional elements. With many tabs, it is narrow. */
 export function PageFoot({
   narrow,
   children,

@@ -5,7 +5,7 @@ import { RedDot } from './RedDot.tsx';
 import { Text } from './Text.ts';
 
 /**
- * A pet as the roster shows it, "pet": portrait, name and level, "upArrow" when it can be raised. One that is `missing`
+ * A pet in the roster, "pet": portrait, name and level. "upArrow" shows that it can be upgraded. If it is `missing`, it
  * has "ndLock" and "reddot" instead.
  */
 export function PetFace({ missing, ...props }: BoxProps & { missing?: boolean }): ViewNode {
@@ -19,7 +19,7 @@ export function PetFace({ missing, ...props }: BoxProps & { missing?: boolean })
       width,
       height,
       children: [
-        // The frame brings the pictures of all pets along with the view.
+        // The frame loads the pictures of all pets together with the view.
         <Picture
           name="imgIcon"
           frame="Atlas/Cards/EmberFox"

@@ -1,11 +1,11 @@
 import { type BoxProps, makeNode, type ViewNode } from '../node.ts';
 
 export interface PictureProps extends BoxProps {
-  /** Path of the picture; none where the code sets it. Without a size the node takes the picture's. */
+  /** The path of the picture, or nothing if the code sets it. Without a size, the node has the size of the picture. */
   frame?: string;
-  /** Sliced keeps the borders that the picture's recipe names; tiled repeats it. */
+  /** `sliced` does not stretch the borders defined in the picture's recipe; `tiled` repeats the picture. */
   mode?: 'simple' | 'sliced' | 'tiled' | 'filled';
-  /** The node takes the size of every picture that the code gives it. */
+  /** The node adapts to the size of each picture that the code sets. */
   fit?: boolean;
   fillType?: 'horizontal' | 'vertical' | 'radial';
   fillStart?: number;

@@ -7,7 +7,7 @@ export interface PictureButtonProps extends BoxProps {
   reddot?: boolean;
 }
 
-/** A picture that is pressed as a button. */
+/** A picture that works as a button. */
 export function PictureButton({ frame, reddot, children, ...box }: PictureButtonProps): ViewNode {
   return makeNode(
     { ...box, children: [children, reddot && <RedDot right={-4} top={-4} />] },
@@ -16,7 +16,7 @@ export function PictureButton({ frame, reddot, children, ...box }: PictureButton
   );
 }
 
-/** The round cross at a window's corner. */
+/** The round close button in the corner of a window. */
 export function CloseButton(props: BoxProps): ViewNode {
   return <PictureButton name="btnClose" frame="Atlas/General/btn_close" {...props} />;
 }

@@ -20,17 +20,17 @@ export interface WindowProps extends BoxProps {
   title?: string;
   /** The name of the title's label, if the code sets the title. */
   titleName?: string;
-  /** A feature's sign at the ribbon's end, a name from `Art/Feature.ts`. */
+  /** The icon at the end of the title's ribbon, a name from `Art/Feature.ts`. */
   icon?: string;
-  /** A cross at the corner, "btnClose". */
+  /** A close button in the corner, "btnClose". */
   close?: boolean;
   /** A question mark at the left edge, "title/btnRule". */
   rule?: boolean;
-  /** The code sets the height: the title stays at the upper edge. */
+  /** The code sets the height, and the title remains at the upper edge. */
   grows?: boolean;
 }
 
-/** The framed paper that stands in the middle of a popup, "root". Its ribbon is "title". */
+/** The window in the middle of a popup, "root". Its ribbon is "title". */
 export function Window(props: WindowProps): ViewNode {
   const {
     tone = 'parchment',
@@ -84,11 +84,11 @@ export interface PopupProps extends WindowProps {
   beside?: BoxProps['children'];
   /** Whether the window appears with the standard animation; false if the code animates it. */
   moves?: boolean;
-  /** On tall phones the window is higher, and its long lists with it. */
+  /** On tall phones, the window and its long lists are higher. */
   tall?: boolean;
 }
 
-/** A view with a window over the darkened game. Children stand in the window; the code finds them under "root". */
+/** A window over the darkened game. The code finds its children under "root". */
 export function Popup({ name, beside, moves = true, tall, ...window }: PopupProps): ViewNode {
   const growth = { type: 'ClipPlayer', clips: 'Clip/Motion', defaultClip: 'popup' };
   const view = (

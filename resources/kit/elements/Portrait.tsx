@@ -2,7 +2,7 @@ import type { BoxProps, ViewNode } from '../node.ts';
 import { Box } from './Box.ts';
 import { Picture } from './Picture.ts';
 
-/** Over the portrait of a card or pet that is not owned, "ndLock". */
+/** Covers the portrait of a card or pet that the player does not own, "ndLock". */
 export function LockedPortrait({ size, children, ...box }: BoxProps & { size: number }): ViewNode {
   return (
     <Box name="ndLock" width={size} height={size} {...box}>
@@ -12,7 +12,7 @@ export function LockedPortrait({ size, children, ...box }: BoxProps & { size: nu
   );
 }
 
-/** At the portrait's edge when it can be raised, "upArrow". */
+/** An arrow at the portrait's edge, which shows that an upgrade is possible, "upArrow". */
 export function UpArrow({ size, ...box }: BoxProps & { size: number }): ViewNode {
   return (
     <Picture

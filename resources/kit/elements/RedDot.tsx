@@ -2,8 +2,8 @@ import type { BoxProps, ViewNode } from '../node.ts';
 import { Picture } from './Picture.ts';
 
 /**
- * "Something waits here": hidden until the code shows it, at the upper right corner unless told otherwise. As a child of
- * a `<Button>` it is "Background/reddot".
+ * Shows that something new is waiting. It is hidden until the code shows it, and is in the upper right corner by
+ * default. In a `<Button>` it is "Background/reddot".
  */
 export function RedDot(props: BoxProps): ViewNode {
   const isPlaced = [props.x, props.y, props.left, props.right, props.top, props.bottom].some(

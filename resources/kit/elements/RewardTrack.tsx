@@ -8,8 +8,8 @@ import { Text } from './Text.ts';
 const CELL = 72;
 
 /**
- * Points on a bar with a reward at each step: "progressBar", the points "progressBar/active/txtActive" and the template of
- * a step, "progressBar/items/ItemCom", which the code copies and places along the bar.
+ * Points on a bar with a reward at each step: "progressBar", the points "progressBar/active/txtActive" and the template
+ * of a step, "progressBar/items/ItemCom", which the code copies and places along the bar.
  */
 export function RewardTrack({ children, ...box }: BoxProps): ViewNode {
   const { width = 560 } = box;
@@ -28,7 +28,7 @@ export function RewardTrack({ children, ...box }: BoxProps): ViewNode {
               plays="Clip/Motion/pulse"
               active={false}
             />
-            {/* Small, so that one sees what there is to win. */}
+            {/* Small enough to leave the reward visible. */}
             <Picture
               name="ndLock"
               frame="Atlas/General/lock"

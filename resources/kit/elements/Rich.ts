@@ -6,13 +6,13 @@ export interface RichProps extends Omit<BoxProps, 'width'> {
   size?: SizeName | number;
   lineHeight?: number;
   align?: 'left' | 'center' | 'right';
-  /** Wraps at this width; without it only line breaks do. */
+  /** The width at which it wraps. By default, only line breaks do. */
   maxWidth?: number;
   /** The atlas of the pictures in the text. */
   images?: string;
 }
 
-/** A text with markup: <b>, <color=#…>, <outline …>, <size=…>, <img src='…'/>. It takes the size of its words. */
+/** A text with markup: <b>, <color=#…>, <outline …>, <size=…>, <img src='…'/>. Its size adapts to the text. */
 export function Rich({ size, lineHeight, align, maxWidth, images, children, ...box }: RichProps): ViewNode {
   return makeNode(box, {
     type: 'RichText',

@@ -28,7 +28,7 @@ export interface RosterProps {
   columns: number;
   slot: Cell;
   cell: Cell;
-  /** Of the ground under the slots; all of the screen's if not given. */
+  /** The width of the background under the slots, by default that of the screen. */
   lineupWidth?: number;
   /**
    * The templates for deployed, reserve and missing ones, and for candidates. Each has the name that its widget
@@ -38,9 +38,9 @@ export interface RosterProps {
   waiting: Children;
   missing: Children;
   swapping: Children;
-  /** What a closed slot shows. */
+  /** The content of a closed slot. */
   unused?: Children;
-  /** Stands in the title of the slots. */
+  /** Additional elements in the title of the slots. */
   bonus?: Children;
 }
 
@@ -122,11 +122,11 @@ function Choice({
   return <Button name={name} kind={kind} label={label} labelName="Label" width={164} height={64} y={y} />;
 }
 
-/** What can be done with a card or pet, at its cell, for `AbsRosterMenu`. */
+/** The menu with the actions for a card or pet, next to its cell, for `AbsRosterMenu`. */
 export function RosterMenu({ name }: { name: string }): ViewNode {
   return (
     <Screen name={name}>
-      {/* A little wider than what is seen: the code keeps it within the window. */}
+      {/* Slightly wider than its visible part, since the code keeps it within the window. */}
       <Box name="root" width={216} height={160} anchorY={1}>
         <Picture
           name="baikaidi"

@@ -5,7 +5,7 @@ import { Input } from './Input.ts';
 
 const BUTTON = 132;
 
-/** A field to look for something, "txtEditBox", and its button "btnFind", for `SearchCom`. */
+/** A search field, "txtEditBox", and its button "btnFind", for `SearchCom`. */
 export function SearchField({
   placeholder,
   maxLength,

@@ -5,7 +5,7 @@ import { Row } from './Flow.ts';
 import { Picture } from './Picture.ts';
 import { Text } from './Text.ts';
 
-/** A good of a function shop, for `FuncShopItemCom`. */
+/** An item in a shop with its own currency, for `FuncShopItemCom`. */
 export function ShopGood({ children, ...box }: BoxProps): ViewNode {
   const { width = 188, height = 278 } = box;
   return (

@@ -4,7 +4,7 @@ import { List } from './List.tsx';
 import { Popup, type PopupProps } from './Popup.tsx';
 import { ShopGood } from './ShopGood.tsx';
 
-/** A shop with a currency of its own, for `AbsFuncShopPanel`. */
+/** A shop with its own currency, for `AbsFuncShopPanel`. */
 export function ShopPopup(props: Omit<PopupProps, 'width' | 'height'>): ViewNode {
   return (
     <Popup

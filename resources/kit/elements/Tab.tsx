@@ -7,7 +7,10 @@ import { Text } from './Text.ts';
 export interface TabProps extends BoxProps {
   label: string;
   icon?: string;
-  /** A lock and a red dot, for tabs of features that open later. Both are at the corner, where they cover no words. */
+  /**
+   * Adds a lock and a red dot, for tabs of features that open later. Both are in the corner, where they do not cover
+   * text.
+   */
   lock?: boolean;
   reddot?: boolean;
 }
@@ -43,11 +46,14 @@ export function Tab(props: TabProps): ViewNode {
 export interface LightTabProps extends BoxProps {
   label: string;
   reddot?: boolean;
-  /** Dark while it isn't chosen, for letters that are light then. */
+  /** The tab is dark while it is not selected, for text that is then light. */
   dark?: boolean;
 }
 
-/** A tab that is paper once it is chosen, for dark letters without an outline. The code gives their colours. */
+/**
+ * A tab that looks like parchment when selected, for dark text without an outline. The code sets the colours of the
+ * text.
+ */
 export function LightTab({ label, reddot, dark, ...box }: LightTabProps): ViewNode {
   const { width = 274, height = 62 } = box;
   const size = { width, height };
@@ -74,7 +80,7 @@ export interface ToggleTabProps extends BoxProps {
   checked?: boolean;
 }
 
-/** A tab of a toggle group: it lights up by itself, the code hears its toggle. */
+/** A tab of a toggle group, which highlights itself. The code listens to its toggle. */
 export function ToggleTab({ label, checked, ...box }: ToggleTabProps): ViewNode {
   const { width = 200, height = 66 } = box;
   return makeNode(

@@ -4,11 +4,11 @@ import { Tab, type TabProps } from './Tab.tsx';
 
 export interface TabsProps extends FlowProps {
   width: number;
-  /** The tabs in their order: words, or all that a `<Tab>` takes. */
+  /** The tabs in their order, as labels or as properties of a `<Tab>`. */
   tabs: (string | TabProps)[];
 }
 
-/** Equal tabs side by side, which share the width. Without names of their own they are "tab0", "tab1" and so on. */
+/** Tabs that share the width equally. Without names of their own, they are "tab0", "tab1" and so on. */
 export function Tabs({ tabs, ...row }: TabsProps): ViewNode {
   const { width, height = 66, gap = 8 } = row;
   const space = typeof gap === 'number' ? gap : gap[0];

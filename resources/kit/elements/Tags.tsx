@@ -14,7 +14,7 @@ export function TagIcons({ size = 30, ...box }: BoxProps & { size?: number }): V
   );
 }
 
-/** The same in words on coloured plates, for `TagLabelCom`. */
+/** The same as text on coloured plates, for `TagLabelCom`. */
 export function TagLabels(props: BoxProps): ViewNode {
   return (
     <Row height={34} gap={8} align="center" {...props}>
@@ -23,7 +23,7 @@ export function TagLabels(props: BoxProps): ViewNode {
   );
 }
 
-/** One of them, where a list scrolls them. */
+/** A single tag, for lists in which they scroll. */
 export function TagLabel(): ViewNode {
   return (
     <Picture name="Item" frame="Atlas/Tag/tagGray" mode="sliced" width={92} height={34}>

@@ -5,11 +5,11 @@ import { Text } from './Text.ts';
 
 export interface ToggleProps extends BoxProps {
   checked?: boolean;
-  /** Words at the right of the box. */
+  /** The text to the right of the box. */
   label?: string;
 }
 
-/** A box with a tick. */
+/** A check box. */
 export function Toggle({ checked, label, children, ...box }: ToggleProps): ViewNode {
   const { width = 44, height = 44 } = box;
   return makeNode(

@@ -9,7 +9,7 @@ import { Sketch } from './Sketch.ts';
 export interface ModelOptions {
   /** The animations that the game uses. The first one plays by default. */
   moves: readonly string[];
-  /** Whether the model can be hit, or hits by touch. */
+  /** Whether the model can be hit, or hits what it touches. */
   collides?: boolean;
 }
 
@@ -27,7 +27,7 @@ export class ModelFolder {
   private readonly ownBooks: PictureBook[] = [];
   private readonly stills = new Map<string, Omit<NodeData, 'name'>>();
 
-  /** `density` is the number of pixels for a design pixel, if it is not the usual one. */
+  /** `density` is the number of pixels per design pixel, if it differs from the default. */
   constructor(
     private readonly name: string,
     private readonly density?: number,
@@ -82,7 +82,7 @@ export class ModelFolder {
     return { name, parts, ...(children.length > 0 && { children }) };
   }
 
-  /** The "hero" of a tower, who stands and attacks. `ground` is where the feet are, `top` how high the head. */
+  /** The "hero" of a tower, who stands and attacks. `ground` is the height of the feet, `top` that of the head. */
   fighter(name: string, ground: number, build: BuildFigure): { node: NodeData; top: number } {
     const rig = build({ name, book: this.book, size: 1, ground, enlarged: 1 / UNIT_SCALE });
     const node = this.animated(`Prefab/Tower/${name}`, rig, { moves: ['stand', 'attack'], collides: false });

@@ -1,7 +1,7 @@
 import type { PictureRecipe } from '../build.ts';
 import type { Sketch } from './Sketch.ts';
 
-/** Where a drawing lies, in design pixels from its joint; y grows downwards. */
+/** The position of a drawing in design pixels from its joint; y grows downwards. */
 export interface Placed {
   frame: string;
   /** The picture's centre. */
@@ -15,7 +15,7 @@ export interface Placed {
 export class PictureBook {
   private readonly bySvg = new Map<string, PictureRecipe>();
 
-  /** `density` is the number of pixels for a design pixel, if it is not the usual one. */
+  /** `density` is the number of pixels per design pixel, if it differs from the default. */
   constructor(
     readonly atlas: string,
     private readonly density?: number,
@@ -25,7 +25,7 @@ export class PictureBook {
     return [...this.bySvg.values()];
   }
 
-  /** Adds drawings that stand for each other on one joint, at `size` design pixels for a unit of the drawing. */
+  /** Adds alternative drawings for one joint, with `size` design pixels per unit of the drawing. */
   add(name: string, sketches: Record<string, Sketch>, size: number): Record<string, Placed> {
     const boxes = Object.values(sketches).map(sketch => sketch.box);
     const left = Math.floor(Math.min(...boxes.map(box => box.left)) * size) - 1;

@@ -18,7 +18,7 @@ export interface RigOptions {
   book: PictureBook;
   /** Design pixels for one unit of the drawing. Figures are about 90 units tall. */
   size: number;
-  /** Where the model's ground lies over the origin, in design pixels. */
+  /** The height of the model's ground above the origin, in design pixels. */
   ground?: number;
   /** Enlarges everything by this factor, for nodes that are scaled down. */
   enlarged?: number;
@@ -32,15 +32,15 @@ export interface Box {
 }
 
 export interface PartOptions {
-  /** Drawings that animations may show instead, under the names by which `look` finds them. */
+  /** Alternative drawings for animations, under the names by which `look` finds them. */
   others?: Record<string, Draw>;
-  /** Whether a hit on the part is a hit on the model; true if not said. */
+  /** Whether hits on this part count as hits on the model, true by default. */
   solid?: boolean;
 }
 
 /**
- * Builds a model from joints and drawings. Places are in units of the drawing, relative to the parent joint,
- * with y upwards; parts lie in the order of their adding.
+ * Builds a model from joints and drawings. Positions are in units of the drawing, relative to the parent joint, with y
+ * upwards. Parts that are added later are on top.
  */
 export class Rig {
   private readonly bones: BoneData[];
@@ -87,7 +87,7 @@ export class Rig {
     return name in this.frames;
   }
 
-  /** Adds an animation, whose moves are in units. Moves of missing joints and parts are ignored. */
+  /** Adds an animation with moves in units of the drawing. Moves of missing joints and parts are ignored. */
   animate(name: string, { bones = {}, slots = {}, ...rest }: AnimationData): this {
     const known = new Set(this.bones.map(bone => bone.name));
     const moves = Object.entries(bones)
@@ -110,7 +110,7 @@ export class Rig {
     return { atlas: this.options.book.atlas, bones, slots, animations };
   }
 
-  /** Where a joint is at rest, in design pixels. */
+  /** The position of a joint at rest, in design pixels. */
   place(bone: string): { x: number; y: number } {
     const at = this.bones.findIndex(item => item.name === bone) * 6;
     const { matrices } = this.pose;

@@ -1,19 +1,19 @@
 import { INK, type Tone } from '../../Art/style.ts';
 import { extent, type Outline } from './outlines.ts';
 
-/** Where the light comes from: shades lie on the other side. */
+/** The direction of the light. Shadows are on the opposite side. */
 const LIGHT = { x: -0.45, y: -0.9 };
 
 export interface SolidOptions {
-  /** How far the shade reaches into the shape; 0 leaves it flat. */
+  /** The width of the shadow within the shape; 0 means none. */
   shade?: number;
-  /** Width of the outline, as a part of the drawing's own. */
+  /** The width of the outline, relative to that of the drawing. */
   line?: number;
 }
 
 /**
- * A drawing in the game's manner: a dark outline around flat colour with a hard shade. Shapes lie in the order
- * of their drawing. The origin is the joint by which the part hangs on its model; y grows downwards.
+ * A drawing in the game's style: flat colours with dark outlines and hard shadows. Later shapes are on top. The origin
+ * is the joint that attaches the part to its model; y grows downwards.
  */
 export class Sketch {
   private readonly content: string[] = [];
@@ -26,7 +26,7 @@ export class Sketch {
   /** `line` is the width of outlines. */
   constructor(readonly line = 3) {}
 
-  /** A body with outline and shade. */
+  /** A shape with outline and shadow. */
   solid(outline: Outline, tone: Tone, { shade = 4, line = 1 }: SolidOptions = {}): this {
     const width = this.line * line;
     this.cover(outline, width / 2);
@@ -44,7 +44,7 @@ export class Sketch {
     return this;
   }
 
-  /** Colour without outline: markings, gleams, cheeks. */
+  /** A coloured area without outline, such as markings, highlights and cheeks. */
   flat(outline: Outline, color: string, opacity = 1): this {
     this.cover(outline, 0);
     const faint = opacity < 1 ? ` fill-opacity="${opacity}"` : '';
@@ -52,14 +52,14 @@ export class Sketch {
     return this;
   }
 
-  /** Colour that ends where another outline does. */
+  /** A coloured area that is cut off at the outline of another shape. */
   within(limit: Outline, outline: Outline, color: string): this {
     const clip = this.clip(limit);
     this.content.push(`<path d="${outline}" fill="${color}" clip-path="url(#${clip})"/>`);
     return this;
   }
 
-  /** A stroke along an open or closed outline. */
+  /** A line along an open or closed outline. */
   trace(outline: Outline, color: string = INK, width = 0.7): this {
     this.cover(outline, (this.line * width) / 2);
     this.content.push(stroke(outline, color, this.line * width));
@@ -77,7 +77,10 @@ export class Sketch {
     return this;
   }
 
-  /** Draws another part's shapes here, moved and turned. Lines get finer in small parts, but less than they do. */
+  /**
+   * Draws the shapes of another part here, moved and turned. Scaled-down parts have thinner lines, but not in
+   * proportion.
+   */
   place(
     draw: (sketch: Sketch) => unknown,
     x: number,

@@ -18,7 +18,7 @@ import {
 import { type BuildFigure, colliderOver, ModelFolder } from './ModelFolder.ts';
 import { keys } from './timing.ts';
 
-/** Battle levels that have a look of their own. */
+/** The battle levels, each with its own look. */
 const LEVELS = 6;
 
 const CLIPS = 'Model/Tower/clips';
@@ -26,7 +26,7 @@ const fighterSize = (way: string) => keys(way).map(([time, value]): Key => [time
 const thump = keys('0 1.16, 0.2 1');
 const stamp = keys('0 0.4, 0.12 1.7, 0.3 1');
 
-/** A new tower lands on its feet, and its level is stamped on: so it does when two have become one. */
+/** A new tower lands on its feet, and its level appears. The same happens after merging. */
 const arrival: ClipData = {
   duration: 0.34,
   nodes: {
@@ -44,11 +44,11 @@ export interface TowerOptions {
   /** Rows of cells from the top; 1 is covered. */
   footprint: string;
   figure: BuildFigure;
-  /** Distance of the figure's feet from the lower edge of the cells it stands on. */
+  /** The distance from the lower edge of the covered cells to the figure's feet. */
   step?: number;
 }
 
-/** The models of what stands on the battle board. */
+/** The models on the battle board. */
 export class TowerFolder extends ModelFolder {
   constructor() {
     super('Tower');
@@ -96,7 +96,7 @@ export class TowerFolder extends ModelFolder {
   }
 }
 
-/** Middle and height of the cells on which a figure stands: the whole footprint, or its longest row. */
+/** The middle and height of the cells on which a figure stands: the whole footprint, or its longest row. */
 function standing(footprint: Footprint): { x: number; y: number; height: number } {
   const rows = footprint.length;
   const full = footprint.map(row => row.every(cell => cell === 1));

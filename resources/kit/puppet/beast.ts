@@ -5,10 +5,10 @@ import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, keys, late, strike, sway } from './timing.ts';
 
-/** Somebody on four legs, told in a line. */
+/** The description of a four-legged animal. */
 export interface BeastLook {
   color: ToneName;
-  /** Muzzle, belly and inner ears. */
+  /** The colour of muzzle, belly and inner ears. */
   light?: ToneName;
   ears: keyof typeof ears;
   muzzle?: keyof typeof muzzles;

@@ -19,7 +19,7 @@ export function cells(text: string): Footprint {
   return text.split('/').map(row => [...row].map(cell => (cell === '1' ? 1 : 0)));
 }
 
-/** As the footprint lies for somebody who looks from the other side. */
+/** The footprint as seen from the opposite side. */
 export function turned(footprint: Footprint): Footprint {
   return footprint.map(row => row.toReversed()).toReversed();
 }
@@ -28,7 +28,7 @@ export function sizeOf(footprint: Footprint): { width: number; height: number } 
   return { width: footprint[0].length * CELL, height: footprint.length * CELL };
 }
 
-/** One shape over all covered cells, `inset` within their edges and moved up; joined cells melt together. */
+/** One shape over all covered cells, `inset` within their edges and moved up. Neighbouring cells are joined. */
 function ground(footprint: Footprint, inset: number, corner: number, up = 0): string {
   const { width, height } = sizeOf(footprint);
   const covers = (row: number, column: number) => footprint[row]?.[column] === 1;
@@ -50,10 +50,10 @@ function ground(footprint: Footprint, inset: number, corner: number, up = 0): st
   return pieces.join('');
 }
 
-/** How far the top of a slab lies over its foot. */
+/** The height of a slab. */
 const HEIGHT = 4;
 
-/** A slab that covers the footprint's cells: its edge, a border in the second colour and the top. */
+/** A slab on the cells of a footprint: its edge, a border in the second colour, and the top. */
 export function slab(footprint: Footprint, top: Tone, border: Tone): Draw {
   const foot = ground(footprint, 4, 13);
   const raised = (inset: number) => ground(footprint, inset, 17 - inset, HEIGHT);
@@ -66,7 +66,7 @@ export function slab(footprint: Footprint, top: Tone, border: Tone): Draw {
       .flat(ground(footprint, 12, 6, HEIGHT - 1), top.base);
 }
 
-/** What a tower stands on: blue for the player's side, red for the rival's. */
+/** The base of a tower: blue for the player's side, red for the rival's. */
 export function plinth(footprint: Footprint, rival: boolean): Draw {
   return slab(footprint, tones.stone, rival ? tones.red : tones.blue);
 }
@@ -80,7 +80,7 @@ export function cushion(level: number): Draw {
       .trace(oval(0, -0.8, 21, 7), tone.shine, 0.5);
 }
 
-/** A plate with as many stones as the battle level. */
+/** A plate with one stone for each battle level. */
 export function badge(level: number): Draw {
   const tone = rankTone(level);
   const width = 12 + level * 8;
@@ -91,7 +91,7 @@ export function badge(level: number): Draw {
   };
 }
 
-/** Hangs over a tower that stands in the monsters' way. */
+/** The sign above a tower that blocks the monsters' way. */
 export const skullMark: Draw = sketch => {
   for (const turn of [45, -45]) {
     sketch.place(

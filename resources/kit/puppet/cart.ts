@@ -47,7 +47,7 @@ const ramHead: Draw = sketch =>
     .flat(oval(-15, -2, 3, 3.4), INK)
     .flat(oval(-15.6, -2, 1.3), '#ff5040');
 
-/** A box on wheels that carries trouble. */
+/** A box on wheels with a dangerous load. */
 export function cart(options: RigOptions, load: 'bombs' | 'ram', color: ToneName): Rig {
   const tone = tones[color];
   const radius = load === 'ram' ? 12 : 10;

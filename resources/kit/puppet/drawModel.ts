@@ -7,8 +7,8 @@ import type { NodeData } from '#engine/Scene/Prefab';
 import type { PictureRecipe, Recipes } from '../build.ts';
 
 /**
- * A model as a still drawing: what stands inside an svg element, with the model's origin at (0, 0). For
- * contact sheets and for pictures that show who a card is.
+ * A still drawing of a model: the content of an svg element, with the model's origin at (0, 0). For contact sheets, and
+ * for pictures of cards.
  */
 export function drawModel(recipes: Recipes, path: string, animation = '', time = 0): string {
   const pictures = new Map(recipes.pictures?.map(recipe => [recipe.path, recipe]));
@@ -76,8 +76,8 @@ function pose(
 type Namer = (svg: string) => string;
 
 /**
- * Clips need names that no other part of a drawing uses, and that are the same in every build. `drawing` says
- * what is drawn.
+ * Clips need ids that are unique in the whole picture and the same in every build. `drawing` identifies the
+ * drawing.
  */
 function namer(drawing: string): Namer {
   const prefix = createHash('md5').update(drawing).digest('hex').slice(0, 8);

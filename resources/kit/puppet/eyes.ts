@@ -7,11 +7,11 @@ export type Mood = 'sweet' | 'fierce';
 export interface EyesOptions {
   mood?: Mood;
   color?: string;
-  /** Half the width and height of a fierce eye. */
+  /** Half the width and height of an angry eye. */
   size?: readonly [number, number];
 }
 
-/** Adds the eyes of an animal or a thing as the part "eyes", which animations can shut; the left one comes first. */
+/** Adds the eyes of an animal or a thing as the part "eyes", which animations can close. The left one comes first. */
 export function addEyes(rig: Rig, bone: string, places: readonly Point[], options: EyesOptions): void {
   const { mood = 'fierce', size: [rx, ry] = [4.6, 4] } = options;
   const { color = mood === 'fierce' ? '#ffd84d' : '#5a3f7a' } = options;

@@ -6,10 +6,10 @@ import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, late, strike, sway } from './timing.ts';
 
-/** Somebody in the air, told in a line. */
+/** The description of a flying creature. */
 export interface FlyerLook {
   color: ToneName;
-  /** Belly, face or stripes. */
+  /** The colour of belly, face or stripes. */
   light?: ToneName;
   body: keyof typeof bodies;
   wings?: keyof typeof wings;
@@ -21,7 +21,7 @@ export interface FlyerLook {
 const { gold, parchment, stone } = tones;
 
 interface Body {
-  /** Centres of the eyes. */
+  /** The centres of the eyes. */
   eyes: readonly Point[];
   behind?(sketch: Sketch, tone: Tone, light: Tone): void;
   draw(sketch: Sketch, tone: Tone, light: Tone): void;
@@ -249,7 +249,7 @@ const wings = {
   none: () => {},
 };
 
-/** How fast each kind of wing beats: seconds, and degrees up and down. */
+/** The wing beats of each kind: duration in seconds, and degrees up and down. */
 const beats = {
   skin: [0.5, 32, -26],
   feather: [0.42, 34, -24],
@@ -264,7 +264,7 @@ export function flyer(options: RigOptions, look: FlyerLook): Rig {
   const { wings: wing = 'none' } = look;
   const body: Body = bodies[look.body];
   const wingTone = tones[look.wingColor ?? look.color];
-  // Insects hold both wings over the back; others spread them to both sides.
+  // Insects have both wings above the back, others on both sides.
   const far = wing !== 'clear' && wing !== 'fin';
   const rig = new Rig(options)
     .bone('body', 'root', 0, 40)
@@ -288,7 +288,7 @@ export function flyer(options: RigOptions, look: FlyerLook): Rig {
     .bone('ATTACHED_NODE:hang', 'root', 0, 84);
 
   const [beat, up, down] = beats[wing];
-  /** Wings beat a whole number of times, so that the animation closes. */
+  /** Wings beat a whole number of times, so that the animation can be repeated. */
   const flaps = (duration: number) => {
     const times = Math.max(1, Math.round(duration / beat));
     const keys = Array.from({ length: times * 2 + 1 }, (_, index): [number, number] => [

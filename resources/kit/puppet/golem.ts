@@ -4,11 +4,11 @@ import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, keys, late, strike, sway } from './timing.ts';
 
-/** A heap with big fists, told in a line. */
+/** The description of a heavy creature with big fists. */
 export interface GolemLook {
   stuff: keyof typeof stuffs;
   color: ToneName;
-  /** What glows or grows on it. */
+  /** The colour of lights or plants on it. */
   light: ToneName;
 }
 
@@ -59,7 +59,7 @@ const stuffs = {
       });
     },
   },
-  /** Dark rock, from which crystals grow. */
+  /** Dark rock with crystals. */
   ore: {
     rock: (sketch, x, y, size, tone) => {
       stone(sketch, x, y, size, tone);
@@ -221,7 +221,7 @@ const stuffs = {
   },
 } satisfies Record<string, Stuff>;
 
-/** Where the head of the tall ones ends. */
+/** The top of the head of tall ones. */
 const HEIGHTS: Partial<Record<keyof typeof stuffs, number>> = { wood: 114, ore: 104 };
 
 export function golem(options: RigOptions, { stuff, color, light }: GolemLook): Rig {

@@ -5,7 +5,7 @@ import { Rig, type RigOptions } from './Rig.ts';
 import type { Sketch } from './Sketch.ts';
 import { ATTACK, keys, late, strike, sway } from './timing.ts';
 
-/** Somebody soft without legs worth the name, told in a line. */
+/** The description of a soft creature without real legs. */
 export interface HopperLook {
   shape: keyof typeof shapes;
   color: ToneName;

@@ -6,7 +6,7 @@ import { ATTACK, keys, late, strike, sway } from './timing.ts';
 
 const { gold } = tones;
 
-/** A head as large as a house and arms for everybody. */
+/** A huge head with tentacles. */
 export function kraken(options: RigOptions, color: ToneName, light: ToneName): Rig {
   const tone = tones[color];
   const belly = tones[light];

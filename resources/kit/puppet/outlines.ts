@@ -1,7 +1,4 @@
-/**
- * Outlines for drawings, as the `d` of an svg path with absolute commands only. x grows to the right, y
- * downwards.
- */
+/** Outlines for drawings, as the `d` of an svg path with absolute commands only. x grows to the right, y downwards. */
 export type Outline = string;
 
 export type Point = readonly [x: number, y: number];
@@ -37,7 +34,7 @@ export function corners(...points: Point[]): Outline {
   return `M${points.map(point => write(...point)).join('L')}Z`;
 }
 
-/** A soft closed shape through the points. `tension` 0 gives corners, 1 the roundest curve. */
+/** A rounded closed shape through the points. `tension` 0 gives corners, 1 the roundest curve. */
 export function blob(points: readonly Point[], tension = 0.9): Outline {
   const at = (index: number) => points[(index + points.length) % points.length];
   const k = tension / 6;
@@ -56,7 +53,7 @@ export function blob(points: readonly Point[], tension = 0.9): Outline {
   return `M${write(...points[0])}${curves.join('')}Z`;
 }
 
-/** Points on a ring that steps in and out: stars, bursts, gears, flowers. */
+/** Points that alternate between two distances from the centre: stars, bursts, gears, flowers. */
 export function star(x: number, y: number, outer: number, inner: number, tips: number, turn = 0): Point[] {
   return Array.from({ length: tips * 2 }, (_, index) => {
     const radius = index % 2 === 0 ? outer : inner;
@@ -65,7 +62,7 @@ export function star(x: number, y: number, outer: number, inner: number, tips: n
   });
 }
 
-/** The box around an outline; curves are taken by their control points, so it may be a little wide. */
+/** The box around an outline. It may be slightly too large, since it includes the control points of curves. */
 export function extent(outline: Outline): { left: number; top: number; right: number; bottom: number } {
   const numbers = outline.match(/-?\d*\.?\d+/g)?.map(Number) ?? [];
   const xs = numbers.filter((_, index) => index % 2 === 0);

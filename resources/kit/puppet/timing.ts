@@ -1,6 +1,6 @@
 import type { Key } from '#engine/Motion/Track';
 
-/** Reads "0 5, 0.2 -150 cubicIn, 0.6 0": times in seconds with their values, and the way on from there. */
+/** Reads "0 5, 0.2 -150 cubicIn, 0.6 0": times in seconds with their values, and the easing to the next one. */
 export function keys(text: string): Key[] {
   return text.split(', ').map(key => {
     const [time, value, way] = key.split(' ');
@@ -8,7 +8,7 @@ export function keys(text: string): Key[] {
   });
 }
 
-/** There and back again, once in the given time. */
+/** Moves there and back once in the given time. */
 export function sway(duration: number, from: number, to: number): Key[] {
   return [
     [0, from],
@@ -17,7 +17,7 @@ export function sway(duration: number, from: number, to: number): Key[] {
   ];
 }
 
-/** Like `sway`, but a part of the way late, so that one thing follows another. */
+/** Like `sway`, but delayed by a part of the duration, so that one thing follows another. */
 export function late(duration: number, from: number, to: number, delay: number): Key[] {
   const middle = (from + to) / 2;
   return [
@@ -28,11 +28,11 @@ export function late(duration: number, from: number, to: number, delay: number):
   ];
 }
 
-/** Seconds of an attack, and when in it the blow or shot leaves. */
+/** The duration of an attack in seconds, and the time of the blow or shot. */
 export const ATTACK = 0.62;
 export const STRIKE = 0.3;
 
-/** Draws back, strikes forth by `forth` at the moment of the blow, and comes back to rest. */
+/** Draws back, strikes forward by `forth` at the time of the blow, and returns to rest. */
 export function strike(back: number, forth: number, rest = 0): Key[] {
   return [
     [0, rest],

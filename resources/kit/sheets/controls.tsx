@@ -24,7 +24,7 @@ import {
   Window,
 } from '#view';
 
-/** What is pressed, filled in and moved, to look at: `node tools/look kit/sheets/controls`. */
+/** Buttons, inputs and other controls. To see them: `node tools/look kit/sheets/controls`. */
 export default (
   <Page name="sheet" background="cards" foot={<Text size="note">{'<Page foot>'}</Text>}>
     <Window width={680} height={980} y={-8} title="控件" icon="settings" close rule>

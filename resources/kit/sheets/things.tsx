@@ -22,12 +22,12 @@ import {
   Window,
 } from '#view';
 
-/** What the code writes and loads, by the nodes' names. */
+/** The texts and pictures that the code would set, by the names of their nodes. */
 interface Content {
   [name: string]: string | Content;
 }
 
-/** An element with something in it, as the code would fill it. */
+/** An element with sample content, as the code would fill it. */
 function filled(node: ViewNode, content: Content): ViewNode {
   const children = node.children?.map(child => {
     const own = content[child.name!];
@@ -60,7 +60,7 @@ const card: Content = {
   progressBar: { txtProgress: '12/30', leve: { txtLevel: '12' } },
 };
 
-/** What belongs to the game, and type, to look at: `node tools/look kit/sheets/things --height 1560`. */
+/** Elements for things of the game, and text. To see them: `node tools/look kit/sheets/things --height 1560`. */
 export default (
   <Screen name="sheet" background="forge">
     <Window tone="red" width={700} height={560} y={470} title="活动" icon="welfare" close>

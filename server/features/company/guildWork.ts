@@ -11,8 +11,9 @@ import { refuse } from '../../world/Refusal';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
 import { CROWD_RID, RANKS } from '../battle/ladder';
-import { apply, officeOf, roleState, tellRoleState } from './guild';
+import { officeOf, roleState, tellRoleState } from './guild';
 import { harmOf, roundOf, shareChests } from './guildBoss';
+import { apply } from './guildMembers';
 import {
   addLog,
   chairmanOf,

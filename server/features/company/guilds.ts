@@ -158,6 +158,11 @@ export function contribute(guild: Guild, member: GuildMember, exp: number, world
   addLog(guild, Log.LevelUp, { n: guild.lv }, world);
 }
 
+export function drop<T>(list: T[], item: T): void {
+  const index = list.indexOf(item);
+  if (index >= 0) list.splice(index, 1);
+}
+
 // --- Telling -------------------------------------------------------------------------------------------------
 
 export function nameOf(rid: number, world: World): string {

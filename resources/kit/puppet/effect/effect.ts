@@ -4,7 +4,7 @@ import { type ToneName, tones } from '../../../Art/style.ts';
 import type { Draw, Rig } from '../Rig.ts';
 import { type ShapeName, shapes } from './shapes.ts';
 
-/** What a shape does in the course of an effect. `scale` stands for both directions. */
+/** The changes of a shape during an effect. `scale` sets both directions. */
 export interface Motion extends Partial<Record<BoneChannel, Key[]>> {
   scale?: Key[];
   alpha?: Key[];
@@ -13,16 +13,16 @@ export interface Motion extends Partial<Record<BoneChannel, Key[]>> {
 export interface Layer {
   shape: ShapeName;
   color: ToneName;
-  /** From the effect's middle, y upwards. */
+  /** The position relative to the effect's centre, with y upwards. */
   at?: readonly [x: number, y: number];
   size?: number;
   turn?: number;
   motion?: Motion;
-  /** Whether it hits what it touches; true if not said. */
+  /** Whether it hits what it touches, true by default. */
   solid?: boolean;
 }
 
-/** A picture show of shapes, with one animation called "animation". */
+/** An effect of several shapes, with one animation called "animation". */
 export function effect(rig: Rig, duration: number, layers: readonly Layer[]): Rig {
   const bones: Record<string, Partial<Record<BoneChannel, Key[]>>> = {};
   const slots: Record<string, { alpha: Key[] }> = {};
@@ -42,9 +42,9 @@ export function effect(rig: Rig, duration: number, layers: readonly Layer[]): Ri
   return rig.animate('animation', { duration, bones, slots });
 }
 
-// Ways in which shapes come and go. Each returns the motion for an effect of the given length.
+// Motions of shapes. Each function returns the motion for an effect of the given length.
 
-/** Springs up and fades away. */
+/** Appears quickly and fades away. */
 export function pop(duration: number, from = 0.2, to = 1.15): Motion {
   return {
     scale: [
@@ -75,7 +75,7 @@ export function spread(duration: number, from = 0.15, to = 1.3): Motion {
   };
 }
 
-/** Flies off from the middle, towards an angle in degrees. */
+/** Flies away from the centre, at an angle in degrees. */
 export function scatter(duration: number, angle: number, way: number, spin = 0): Motion {
   const x = Math.cos((angle * Math.PI) / 180) * way;
   const y = Math.sin((angle * Math.PI) / 180) * way;
@@ -105,7 +105,7 @@ export function scatter(duration: number, angle: number, way: number, spin = 0):
   };
 }
 
-/** Floats up once and fades away; `delay` is when it comes into sight. */
+/** Rises once and fades away. `delay` is the time until it appears. */
 export function float(duration: number, way: number, delay = 0): Motion {
   return {
     y: [
@@ -121,7 +121,7 @@ export function float(duration: number, way: number, delay = 0): Motion {
   };
 }
 
-/** Rises and fades, over and over; `begin` (0 to 1) is where in its way it starts. */
+/** Rises and fades repeatedly. `begin` (0 to 1) is the phase at the start. */
 export function rise(duration: number, way: number, begin = 0): Motion {
   const from = begin * duration;
   const wrapped = (value: (share: number) => number): Key[] => {
@@ -150,7 +150,7 @@ export function rise(duration: number, way: number, begin = 0): Motion {
   return { y: wrapped(share => share * way), alpha: wrapped(fade) };
 }
 
-/** Breathes, over and over. */
+/** Grows and shrinks repeatedly. */
 export function pulse(duration: number, low = 0.9, high = 1.1): Motion {
   return {
     scale: [
@@ -170,7 +170,7 @@ export function spin(duration: number, degrees = 360): Motion {
   };
 }
 
-/** Licks like a flame, over and over. */
+/** Flickers like a flame, repeatedly. */
 export function flicker(duration: number, begin = 0): Motion {
   const steps = [1, 1.18, 0.92, 1.12, 0.96];
   const first = Math.round(begin * steps.length);

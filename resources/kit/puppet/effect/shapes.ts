@@ -3,10 +3,10 @@ import { blob, box, corners, oval, type Point, star } from '../outlines.ts';
 import type { Sketch } from '../Sketch.ts';
 
 const { gold, stone, wood, parchment, night } = tones;
-/** Blades and arrowheads flash, so that they are seen over any ground. */
+/** Blades and arrowheads are bright, so that they are visible on any ground. */
 const steel: Tone = { dark: '#8c9cc9', base: '#dfe8fa', light: '#f3f7ff', shine: '#ffffff' };
 
-/** Light and magic are flat colour in rings, without outline: the darkest outside, white in the middle. */
+/** Light and magic consist of flat rings without outlines, from dark outside to white in the middle. */
 function glow(sketch: Sketch, outline: (size: number) => string, tone: Tone): Sketch {
   return sketch
     .flat(outline(1), tone.dark, 0.5)
@@ -18,9 +18,7 @@ function glow(sketch: Sketch, outline: (size: number) => string, tone: Tone): Sk
 const scaled = (points: readonly Point[], size: number): Point[] =>
   points.map(([x, y]) => [x * size, y * size]);
 
-/**
- * What effects and shots are made of, about 40 units tall around the origin. What flies points up.
- */
+/** The shapes of effects and shots, about 40 units tall around the origin. Flying shapes point up. */
 export const shapes = {
   orb: (sketch, tone) => glow(sketch, size => oval(0, 0, 20 * size), tone),
   burst: (sketch, tone) => glow(sketch, size => corners(...star(0, 0, 34 * size, 17 * size, 9, 8)), tone),
@@ -30,7 +28,7 @@ export const shapes = {
       .trace(oval(0, 0, 30), tone.dark, 3)
       .trace(oval(0, 0, 30), tone.base, 2)
       .trace(oval(0, 0, 30), tone.shine, 0.8),
-  /** A stretch of light from the origin up to 100 units away. */
+  /** A beam of light from the origin up to 100 units away. */
   beam: (sketch, tone) => {
     for (const [half, color, opacity] of [
       [15, tone.dark, 0.45],
@@ -41,7 +39,7 @@ export const shapes = {
       sketch.flat(box(-half, -100, half * 2, 100), color, opacity);
     }
   },
-  /** What a fast thing leaves in the air behind it. */
+  /** The streak behind a fast object. */
   streak: (sketch, tone) =>
     sketch
       .flat('M-7 0C-6 26 -3 52 0 78C3 52 6 26 7 0Z', tone.light, 0.5)
@@ -51,7 +49,7 @@ export const shapes = {
     const way = 'M0 0L-9 -14L8 -30L-10 -48L9 -64L-6 -82L0 -100';
     sketch.trace(way, INK, 3.4).trace(way, tone.base, 2.2).trace(way, '#ffffff', 0.9);
   },
-  /** A circle that lies on the ground. */
+  /** A circle on the ground. */
   circle: (sketch, tone) =>
     sketch
       .flat(oval(0, 0, 46, 21), tone.base, 0.28)
@@ -83,7 +81,7 @@ export const shapes = {
     for (const [x, y, radius] of lobes) sketch.flat(oval(x - 1, y - 3, radius - 1), tone.base);
     sketch.flat(oval(-6, -11, 4.5, 3), tone.shine, 0.9);
   },
-  /** A tongue of fire from the origin up to 240 units away. */
+  /** A jet of fire from the origin up to 240 units away. */
   jet: (sketch, tone) => {
     const tongue = (size: number) => {
       const x = (value: number) => value * size;

@@ -4,7 +4,7 @@ import type { Sketch } from '../Sketch.ts';
 
 const { gold, stone, wood, parchment } = tones;
 
-/** What covers the trunk, from the hip up to the neck 23 units above. `trim` is the second colour. */
+/** The clothes on the trunk, from the hip up to the neck 23 units above. `trim` is the second colour. */
 type Outfit = (sketch: Sketch, tone: Tone, trim: Tone) => unknown;
 
 const TUNIC = 'M-12 -22C-8 -25 10 -25 13 -22C15 -14 17 -4 17 3C8 7 -9 7 -16 3C-16 -4 -14 -14 -12 -22Z';

@@ -3,7 +3,7 @@ import { oval } from '../outlines.ts';
 import type { Draw } from '../Rig.ts';
 import type { Sketch } from '../Sketch.ts';
 
-/** Skin colours of people and of those who are less so. */
+/** The skin colours of people and other creatures. */
 export const skins = {
   fair: { dark: '#e8a27c', base: '#ffd3ae', light: '#ffe6cc', shine: '#fff4e6' },
   tan: { dark: '#b86a42', base: '#e09a68', light: '#f0b98c', shine: '#ffdcbc' },
@@ -18,7 +18,7 @@ export const skins = {
 
 export type Skin = keyof typeof skins;
 
-/** Centre and size of the head, from the neck. */
+/** The centre and size of the head, relative to the neck. */
 const HEAD = { x: -1, y: -20, rx: 22, ry: 19.5 };
 
 const SKULL = oval(HEAD.x, HEAD.y, HEAD.rx, HEAD.ry);
@@ -34,7 +34,7 @@ export function head(sketch: Sketch, skin: Tone, ears: Ears): void {
 
 export type Mood = 'bright' | 'stern' | 'calm' | 'mean' | 'hollow' | 'glow';
 
-/** Both eyes with their brows, and the mouth. `glow` and `hollow` are for those who are not quite alive. */
+/** Both eyes with their brows, and the mouth. `glow` and `hollow` are for ghosts, undead and the like. */
 export function features(mood: Mood, color = INK): { open: Draw; shut: Draw } {
   const mouths: Record<Mood, string> = {
     bright: 'M-11 -8C-9 -4 -5 -4 -3 -8Z',

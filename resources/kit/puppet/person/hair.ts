@@ -1,7 +1,7 @@
 import type { Tone } from '../../../Art/style.ts';
 import type { Sketch } from '../Sketch.ts';
 
-/** What lies behind the head and what falls over it. */
+/** The hair behind the head and on top of it. */
 interface Cut {
   behind?(sketch: Sketch, tone: Tone): void;
   above?(sketch: Sketch, tone: Tone): void;

@@ -10,21 +10,21 @@ const { gold, stone, wood, parchment, night } = tones;
 
 type Moves = NonNullable<AnimationData['bones']>;
 
-/** What somebody rides, stands on or works, with bones and parts of its own. */
+/** Something to ride, stand on or operate, with its own joints and parts. */
 export interface Mount {
-  /** Where the person stands, from the middle of the ground. */
+  /** The position of the person, from the middle of the ground. */
   seat: readonly [x: number, y: number];
-  /** Adds what lies behind the person. */
+  /** Adds the parts behind the person. */
   behind?(rig: Rig, tone: Tone, trim: Tone): void;
-  /** Adds what lies before the person. */
+  /** Adds the parts in front of the person. */
   before?(rig: Rig, tone: Tone, trim: Tone): void;
-  /** Where its shots start, when not from the person's own weapon. */
+  /** The start of its shots, if they do not come from the person's own weapon. */
   muzzle?: readonly [bone: string, x: number, y: number];
   stand?: Moves;
   attack?: Moves;
 }
 
-/** A push back at the moment of the shot. */
+/** The recoil of a shot. */
 const recoil = (way: number): [number, number, 'cubicOut'?][] => [
   [0, 0],
   [STRIKE, 0, 'cubicOut'],

@@ -3,7 +3,7 @@ import type { Key } from '#engine/Motion/Track';
 import { ATTACK, keys, late, STRIKE, sway } from '../timing.ts';
 import type { Use } from './weapons.ts';
 
-/** Frames of the eyes that animations switch between. */
+/** The pictures of the eyes that animations use. */
 export interface Eyes {
   open: string;
   shut: string;
@@ -56,7 +56,7 @@ export function run(): AnimationData {
   };
 }
 
-/** A blow in the face of a heavy hit: head back, feet in the air. */
+/** The reaction to a heavy hit: head back, feet in the air. */
 export function knocked({ shut }: Eyes): AnimationData {
   const duration = 0.4;
   return {
@@ -91,7 +91,7 @@ export function jump(): AnimationData {
   };
 }
 
-/** Pleased with himself: a hop, and the weapon held up high. */
+/** A victory pose: a hop, with the weapon held up high. */
 export function boast({ open, shut }: Eyes): AnimationData {
   return {
     duration: 1.8,

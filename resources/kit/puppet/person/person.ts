@@ -10,11 +10,11 @@ import { type Mount, type MountName, mounts } from './mounts.ts';
 import * as moves from './moves.ts';
 import { shields, type Use, type Weapon, type WeaponName, weapons } from './weapons.ts';
 
-/** Somebody on two legs, told in a line. */
+/** The description of a two-legged figure. */
 export interface PersonLook {
-  /** Main colour of the clothes. */
+  /** The main colour of the clothes. */
   color: ToneName;
-  /** Belt, hat and weapon. */
+  /** The colour of belt, hat and weapon. */
   trim?: ToneName;
   outfit?: OutfitName;
   weapon?: WeaponName;
@@ -29,14 +29,14 @@ export interface PersonLook {
   back?: BackName;
   backColor?: ToneName;
   shield?: keyof typeof shields;
-  /** What they ride, stand on or work, and its colour. */
+  /** The thing that they ride, stand on or operate, and its colour. */
   mount?: MountName;
   mountColor?: ToneName;
-  /** How broad the trunk and the arms are. */
+  /** The width of the trunk and the arms. */
   build?: number;
 }
 
-/** Height of the hip above the ground, and of the neck and the shoulders above the hip. */
+/** The height of the hip above the ground, and of the neck and the shoulders above the hip. */
 const HIP = 15;
 const NECK = 21;
 const SHOULDER = 18;
@@ -77,10 +77,10 @@ function addJoints(rig: Rig, look: PersonLook, mount: Mount | null): void {
     .bone('weapon', 'leadArm', 0, -HAND, (held?.lean ?? 0) - reach);
 }
 
-/** Degrees by which the arm with the weapon is raised, for weapons that want it otherwise than most. */
+/** The angle of the arm with the weapon in degrees, for weapons that differ from the default. */
 const reaches: Partial<Record<Use, number>> = { shoot: -78, punch: -52 };
 
-/** Adds everything that is seen, from the back to the front. */
+/** Adds all visible parts, from the back to the front. */
 function addBody(rig: Rig, look: PersonLook): void {
   const { outfit = 'tunic', hair = 'short', build = 1, back, shield } = look;
   const skin = skins[look.skin ?? 'fair'];

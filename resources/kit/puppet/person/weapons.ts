@@ -5,14 +5,14 @@ import type { Sketch } from '../Sketch.ts';
 const { gold, stone, wood, parchment, red, night } = tones;
 const steel: Tone = { dark: '#7d8fb3', base: '#c6d5ee', light: '#e9f2ff', shine: '#ffffff' };
 
-/** How a weapon is used; each way has its own attack. */
+/** The way in which a weapon is used. Each has its own attack. */
 export type Use = 'swing' | 'shoot' | 'cast' | 'throw' | 'thrust' | 'play' | 'punch';
 
 export interface Weapon {
   use: Use;
-  /** Degrees by which it leans forward from upright when held. */
+  /** The degrees by which it leans forward when held. */
   lean: number;
-  /** Where shots start, from the hand, with y upwards. */
+  /** The start of shots, relative to the hand, with y upwards. */
   muzzle: readonly [x: number, y: number];
   /** Drawn upright around the hand; enemies are on the left. */
   draw(sketch: Sketch, tone: Tone): void;
@@ -326,7 +326,7 @@ export const weapons = {
 
 export type WeaponName = keyof typeof weapons;
 
-/** A long stick with a head that casts. */
+/** A long staff with a magic head. */
 function staff(top: (sketch: Sketch, tone: Tone) => void): Weapon {
   return {
     use: 'cast',
@@ -339,7 +339,7 @@ function staff(top: (sketch: Sketch, tone: Tone) => void): Weapon {
   };
 }
 
-/** What the other hand holds. */
+/** The thing in the other hand. */
 export const shields = {
   round: (sketch: Sketch, tone: Tone) =>
     sketch
