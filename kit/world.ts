@@ -30,6 +30,8 @@ const SETTINGS: Settings = {
 };
 /** Seconds of game time between two ticks of the server. */
 const TICK = 1;
+/** Seconds between two looks of the managers at the day. */
+const DAY_CHECK = 10;
 
 export interface TestWorldOptions {
   /** Opens the game's connections; for tests in which they fail. */
@@ -134,6 +136,13 @@ export class TestWorld extends TestClient {
   /** Sends a test command. */
   order(cmd: string): Promise<void> {
     return giveOrder(cmd, () => this.settle());
+  }
+
+  /** Has the player's next request refused. What the game asks by itself, as on a new day, goes before. */
+  async refuseNext(): Promise<void> {
+    this.game.run(DAY_CHECK);
+    await this.settle();
+    this.server.world.switches.refusals = 1;
   }
 
   /** Puts items into the player's bag, without a reward to show. */

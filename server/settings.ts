@@ -18,7 +18,7 @@ export interface Settings {
    * on these channels, so public servers do not allow this by default.
    */
   hasOrders: boolean;
-  /** Where roles and guilds are kept. */
+  /** Where roles and guilds are kept. Each server needs its own. */
   dataFolder: string;
   /** The built page and its resources; null when another server brings them. */
   pageFolder: string | null;

@@ -15,7 +15,7 @@ const START: ItemAmount = [
   // Tokens of the arena and of co-op.
   [31, 2],
   [32, 1],
-  // Royal seals, and shards of the first heroes.
+  // King's notes, and shards of the first heroes.
   [201, 30],
   [102, 5],
   [105, 5],

@@ -132,7 +132,7 @@ export class FileStore implements Store {
   }
 
   private async bringToFiles(): Promise<void> {
-    if (this.unsettled.size === 0) return;
+    if (this.journals.length === 0) return;
     const records = [...this.unsettled];
     let done = this.journals.length;
     // Whatever is written meanwhile goes into a new journal.

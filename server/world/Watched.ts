@@ -14,16 +14,20 @@ export class Watched<T extends object> {
   private readonly changes = new Map<Thing, Thing>();
   private readonly views = new WeakMap<object, object>();
   private readonly sources = new WeakMap<object, object>();
-  private readonly parts = new WeakMap<object, object>();
+  /** What each thing was last found in, or put into. */
+  private readonly holders = new WeakMap<object, object>();
   private readonly handler: ProxyHandler<Thing> = {
     get: (thing, key) => {
       const value = thing[key];
-      return isObject(value) ? this.viewOf(value, thing) : value;
+      if (!isObject(value)) return value;
+      this.holders.set(value, thing);
+      return this.viewOf(value);
     },
     set: (thing, key, value) => {
-      const source = this.sourceOf(value);
+      const source = this.sourceOf(value, thing);
       if (Object.is(thing[key], source) && key in thing) return true;
       this.noteChange(thing);
+      if (isObject(source)) this.noteChange(source);
       thing[key] = source;
       return true;
     },
@@ -37,21 +41,20 @@ export class Watched<T extends object> {
     /** The same without watching, for code that only reads all of it. */
     readonly source: T,
   ) {
-    this.record = this.viewOf(source, source) as T;
+    this.record = this.viewOf(source) as T;
   }
 
   get hasChanged(): boolean {
     return this.changes.size > 0;
   }
 
-  /**
-   * Where something has changed: `source`, one of its values or, at greater depth, the member of that value that
-   * contains the change.
-   */
-  get changedParts(): ReadonlySet<unknown> {
-    const parts = new Set<unknown>([...this.changes.keys()].map(thing => this.parts.get(thing)));
-    const before = new Set(Object.values(this.changes.get(this.source as Thing) ?? this.source));
-    for (const value of Object.values(this.source)) if (!before.has(value)) parts.add(value);
+  /** Each changed thing, with all that it is in and what it holds itself, which may have moved. */
+  get changedParts(): ReadonlySet<object> {
+    const parts = new Set<object>();
+    for (const thing of this.changes.keys()) {
+      for (const part of Object.values(thing)) if (isObject(part)) parts.add(part);
+      for (let part: object | undefined = thing; part; part = this.holders.get(part)) parts.add(part);
+    }
     return parts;
   }
 
@@ -75,30 +78,27 @@ export class Watched<T extends object> {
       this.changes.set(thing, (Array.isArray(thing) ? [...thing] : { ...thing }) as Thing);
   }
 
-  private viewOf(source: object, parent: object): object {
+  private viewOf(source: object): object {
     const known = this.views.get(source);
     if (known) return known;
     const view = new Proxy(source as Thing, this.handler);
     this.views.set(source, view);
     this.sources.set(view, source);
-    const isNearTop = parent === this.source || Object.values(this.source).includes(parent);
-    this.parts.set(source, isNearTop ? source : this.parts.get(parent)!);
     return view;
   }
 
-  /** New things may hold parts that were taken out of the record, as a filtered list does. */
-  private sourceOf(value: unknown): unknown {
+  /** What is put into the record: new things may hold parts that were taken out of it, as a filtered list does. */
+  private sourceOf(value: unknown, holder: object): unknown {
     if (!isObject(value)) return value;
-    const known = this.sources.get(value);
-    if (known) return known;
-    for (const [key, part] of Object.entries(value)) {
-      const source = this.sourceOf(part);
-      if (source !== part) (value as Thing)[key] = source;
+    const source = (this.sources.get(value) ?? value) as Thing;
+    this.holders.set(source, holder);
+    if (source === value) {
+      for (const [key, part] of Object.entries(source)) source[key] = this.sourceOf(part, source);
     }
-    return value;
+    return source;
   }
 }
 
-function isObject(value: unknown): value is object {
+function isObject(value: unknown): value is Thing {
   return typeof value === 'object' && value !== null;
 }

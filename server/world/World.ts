@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { LanguageEnum } from '#core/LanguageEnum';
 import type { Replies } from '#core/Net/Protocol';
 import type { LoginRespData } from '#game/Protocol/Login';
-import { guarded } from '../guarded';
+import { guarded, runAll } from '../guarded';
 import { writePacket } from '../net/frame';
 import { Call, type Send } from './Call';
 import { Clock } from './Clock';
@@ -259,15 +259,19 @@ export class World {
     return true;
   }
 
+  /** What happens every second. */
   tick(): void {
     let renewed = 0;
-    for (const presence of this.present) {
+    const attend = (presence: Presence) => {
       presence.silence++;
       if (renewed < MOST_RENEWED && this.renew(presence.role)) renewed++;
-    }
-    for (const feature of this.features) feature.tick?.(this);
-    this.runPlans();
-    this.writeDown();
+    };
+    runAll([
+      ...this.present.map(presence => () => attend(presence)),
+      ...this.features.map(feature => () => feature.tick?.(this)),
+      ...this.takeDuePlans(),
+      () => this.writeDown(),
+    ]);
   }
 
   /** Runs something after a number of milliseconds, unless the server stops before. */
@@ -275,11 +279,11 @@ export class World {
     this.plans.push({ at: this.clock.now() + time, run });
   }
 
-  private runPlans(): void {
+  private takeDuePlans(): (() => void)[] {
     const now = this.clock.now();
     const due = this.plans.filter(({ at }) => at <= now);
     this.plans = this.plans.filter(({ at }) => at > now);
-    for (const { run } of due) run();
+    return due.map(({ run }) => run);
   }
 
   /** Uniform in [0, 1). */

@@ -12,19 +12,15 @@ interface Members {
 
 /** The changed records by name. A change in one guild does not save the others. */
 export function changedRecords({ source, changedParts }: Watched<Common>): Record<string, object> {
-  const records: Record<string, object> = {};
   const rest: Record<string, unknown> = { ...source };
-  let isChanged = changedParts.has(source);
+  const records: Record<string, object> = { [COMMON]: rest };
   for (const [key, part] of Object.entries(source)) {
-    const hasChanged = changedParts.has(part);
-    isChanged ||= hasChanged;
     if (!Array.isArray(part) || !part.every(isMap)) continue;
     rest[key] = { members: part.length } satisfies Members;
     for (const [index, member] of part.entries()) {
-      if (hasChanged || changedParts.has(member)) records[nameOf(key, index)] = member;
+      if (changedParts.has(member)) records[nameOf(key, index)] = member;
     }
   }
-  if (isChanged) records[COMMON] = rest;
   return records;
 }
 

@@ -7,6 +7,7 @@ test.each([
   'tables/tune.ts',
   'tables/check.ts',
   'manifest.ts',
+  '../resources/kit/puppet/sheet.ts',
   'resources/index.ts',
   'bench/index.ts',
   'look/index.js',

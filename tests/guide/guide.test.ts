@@ -178,13 +178,13 @@ test.each(Object.entries(others))('at every step a beginner who %s gets on', asy
 
 test('what the lessons have built is of use: the second chapter is won with it', async () => {
   let wins = 0;
-  for (let seed = 1; seed <= 3; seed++) {
+  for (let seed = 1; seed <= 3 && wins < 2; seed++) {
     world.game.random = seededRandom(seed);
     await play(() => {});
     await new Beginner(wait).play();
     if (UIMrg.getPanel('BattleResultPanel')!.getData()!.win) wins++;
   }
-  expect(wins).toBeGreaterThan(1);
+  expect(wins).toBe(2);
 });
 
 test('the first lesson says why it cannot be paused', async () => {

@@ -161,8 +161,8 @@ test('a piece is refined, its best entry locked, and a result taken', async () =
   await player.pressIn('FabaoRefineAlertPanel', 'root/bottom/btnConfirm');
   expect([worn().ext!.rfc, HeroMrg.ins.fabaoRefineAlert]).toEqual([2, false]);
   const results = namesOf('next');
-  // The button still works after a refusal.
-  await world.order('refuse 1');
+  // A refusal leaves the button alive.
+  await world.refuseNext();
   await player.pressIn(PANEL, 'refine/btnReplace');
   expect([player.takeTips().length, namesOf('next')]).toEqual([1, results]);
   await player.pressTwiceIn(PANEL, 'refine/btnReplace');
@@ -198,7 +198,7 @@ test('a bag of 300 pieces opens at once, is narrowed to a kind, and broken up', 
   expect(gain()).toEqual([String(2 * aprons.length - 2)]);
 
   const stones = BagMrg.ins.getCount(209);
-  await world.order('refuse 1');
+  await world.refuseNext();
   await player.pressIn('FabaoBreakupPanel', 'root/btnBreakup');
   expect([player.takeTips().length, BagMrg.ins.getCount(209)]).toEqual([1, stones]);
   await player.pressTwiceIn('FabaoBreakupPanel', 'root/btnBreakup');

@@ -32,27 +32,18 @@ afterAll(() => world.close());
 
 const has = (item: ItemId) => BagMrg.ins.getCount(item);
 
-/** Gives or takes items until the player has exactly this many. */
-async function own(item: ItemId, count: number): Promise<void> {
-  world.server.world.happen(world.role, ({ purse }) => {
-    purse.spend([[item, has(item)]]);
-    purse.grant([[item, count]], { quiet: true });
-  });
-  await world.settle();
-}
-
 test('contributions cost more each time, are paid once and end for the day', async () => {
   const cost = 'content/btnContribute/Background/layout/txtCost';
   const left = () => ['content/time/txtTime', cost].map(path => visit.text('GangContributePanel', path));
   const isOpen = (name: string) =>
     visit.node('GangContributePanel', `content/${name}`).getComponent(Button)!.interactable;
-  await own(ItemId.Diamond, 19);
+  await world.own(ItemId.Diamond, 19);
   await visit.show('GangContributePanel');
   expect([left(), visit.node('GangContributePanel', cost).color]).toEqual([['3', '20'], SHORT]);
   await visit.pressIn('GangContributePanel', 'content/btnContribute');
   expect([has(ItemId.Diamond), said.length, left()[0]]).toEqual([19, 1, '3']);
 
-  await own(ItemId.Diamond, 141);
+  await world.own(ItemId.Diamond, 141);
   expect(visit.node('GangContributePanel', cost).color).not.toBe(SHORT);
   const coins = has(ItemId.GuildCoin);
   await visit.pressTwiceIn('GangContributePanel', 'content/btnContribute');
@@ -81,7 +72,7 @@ test('who has haggled buys the good of the day once, at what is left of its pric
   const isSeen = () =>
     ['btnBargain', 'btnBuy'].map(name => visit.node('GangBargainPanel', `content/${name}`).active);
   const price = () => Number(visit.text('GangBargainPanel', 'content/price/bargain/layout/txtBargain'));
-  await own(ItemId.Diamond, 1000);
+  await world.own(ItemId.Diamond, 1000);
   await visit.show('GangBargainPanel');
   const full = price();
   expect(isSeen()).toEqual([true, false]);
@@ -119,7 +110,7 @@ test('the guild shop sells for its own coins, and only to members', async () => 
   await visit.see('GangShopPanel');
   const goods = StoreMrg.ins.getFuncShopDatas(2)!;
   const good = goods.findIndex(({ itemId }) => itemId === ItemId.Horn);
-  await own(ItemId.GuildCoin, goods[good].price);
+  await world.own(ItemId.GuildCoin, goods[good].price);
   await visit.press(visit.node('GangShopPanel', 'root/scrollView/view/content').children[good]);
   const horns = has(ItemId.Horn);
   await visit.pressTwiceIn('BuyItemPanel', 'root/btnBuy');

@@ -142,8 +142,7 @@ test('a guild is paid once, and founded with the flag and the words that were ch
   const diamonds = () => BagMrg.ins.getCount(ItemId.Diamond);
   await visit.pressIn('GangListPanel', 'bottom/btnCreate');
   await visit.see('GangCreatePanel');
-  world.server.world.happen(world.role, ({ purse }) => purse.spend([[ItemId.Diamond, diamonds()]]));
-  await world.settle();
+  await world.own(ItemId.Diamond, 0);
   await visit.pressIn('GangCreatePanel', 'root/btnCreate');
   await world.give([[ItemId.Diamond, price * 2]]);
   const refusals = ['', '七个字的公会名', 'thirteenchars'];

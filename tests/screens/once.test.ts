@@ -279,7 +279,7 @@ test.each(Object.entries(ordered))(
         await press();
       },
       refused: async () => {
-        await world.order('refuse 1');
+        await world.refuseNext();
         await press();
         expect([world.role.belongings, said.splice(0).length]).toEqual([start.belongings, 1]);
         await press();

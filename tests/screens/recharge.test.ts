@@ -51,7 +51,7 @@ test('the first recharge is sold once and brings a gift a day until it is gone',
   await world.order('unpaid');
   await visit.buy(root('btnRecharge'));
   await world.order('unpaid');
-  await world.order('refuse 1');
+  await world.refuseNext();
   await visit.buy(root('btnRecharge'));
   expect([world.role.firstRecharge.isPaid, buttons(), said.length]).toEqual([false, [true, false], 1]);
 

@@ -61,16 +61,6 @@ const ordinary = (path: string) => section.getNode(`New Node/content/ordinary/${
 const popup = (path: string) => visit.node('StoreRecruitPanel', `root/${path}`);
 const draws = () => world.role.recruits[0].tdc[1];
 
-/** Gives or takes items until the player has a certain number. */
-async function have(item: number, wanted: number): Promise<void> {
-  const change = wanted - count(item);
-  world.server.world.happen(world.role, ({ purse }) => {
-    if (change < 0) purse.spend([[item, -change]]);
-    else purse.grant([[item, change]], { quiet: true });
-  });
-  await world.settle();
-}
-
 /** Until everything is revealed. */
 async function reveal(): Promise<void> {
   await world.settle();
@@ -79,8 +69,8 @@ async function reveal(): Promise<void> {
 
 test('missing tickets are asked about, paid with diamonds and drawn once', async () => {
   const [, price] = ConstantCfg.ins.getValues(Constant.RecruitTicket)!;
-  await have(ItemId.RecruitTicket, 3);
-  await have(ItemId.Diamond, 7 * price - 1);
+  await world.own(ItemId.RecruitTicket, 3);
+  await world.own(ItemId.Diamond, 7 * price - 1);
   const counts = ['btnOne', 'btnTen'].map(name => ordinary(`bottom/${name}/Background/layout/txtCount`));
   expect(counts.flatMap(wordsOf)).toEqual(['3/1', '3/10']);
   expect(counts.map(({ color }) => color === SHORT)).toEqual([false, true]);
@@ -93,7 +83,7 @@ test('missing tickets are asked about, paid with diamonds and drawn once', async
   await visit.pressIn('LotteryTipPanel', 'root/btnOk');
   expect([said.length, UIMrg.isShowPanel('LotteryTipPanel'), draws()]).toEqual([1, true, 0]);
 
-  await have(ItemId.Diamond, 7 * price);
+  await world.own(ItemId.Diamond, 7 * price);
   await visit.pressTwiceIn('LotteryTipPanel', 'root/btnOk');
   expect([UIMrg.isShowPanel('LotteryTipPanel'), popup('bottom').active]).toEqual([false, false]);
   tap(OUTSIDE);
@@ -109,8 +99,8 @@ test('missing tickets are asked about, paid with diamonds and drawn once', async
 
 test('a draw that comes to nothing leaves the popup open for the next one', async () => {
   const before = draws();
-  await have(ItemId.RecruitTicket, 0);
-  await have(ItemId.Diamond, 0);
+  await world.own(ItemId.RecruitTicket, 0);
+  await world.own(ItemId.Diamond, 0);
   await visit.press(ordinary('bottom/btnOne'));
   await visit.see('LotteryTipPanel');
   await visit.pressIn('LotteryTipPanel', 'root/tips/toggle');
@@ -123,7 +113,7 @@ test('a draw that comes to nothing leaves the popup open for the next one', asyn
   expect([said.length, popup('bottom').active, draws()]).toEqual([1, true, before]);
 
   // The answer is lost with the connection.
-  await have(ItemId.RecruitTicket, 2);
+  await world.own(ItemId.RecruitTicket, 2);
   tap(popup('bottom/btnOrdinary'));
   expect(popup('bottom').active).toBe(false);
   await world.reconnect();
@@ -142,7 +132,7 @@ test('a draw that comes to nothing leaves the popup open for the next one', asyn
 });
 
 test('equal things are revealed as one, in the order of their ids, and a second reward begins anew', async () => {
-  await have(ItemId.RecruitTicket, 1);
+  await world.own(ItemId.RecruitTicket, 1);
   await visit.press(ordinary('bottom/btnOne'));
   await reveal();
   const award = (list: [sid: number, c: number][]) =>
@@ -184,7 +174,7 @@ test('videos pay for a few draws a day, and the odds open at the level that was 
   await visit.press(btnFree);
   expect([UIMrg.isShowPanel('StoreRecruitPanel'), world.role.recruits[0].tdc[2]]).toEqual([false, dayLimit]);
 
-  await have(ItemId.RecruitTicket, 10);
+  await world.own(ItemId.RecruitTicket, 10);
   await visit.press(ordinary('bottom/btnTen'));
   await reveal();
   expect(StoreMrg.ins.lottery[0].lv).toBe(2);
@@ -216,7 +206,7 @@ test('at the highest level the bar stays full', async () => {
   while (LotteryCfg.ins.getDataByTypeAndLevel(1, recruit.lv + 1)) recruit.lv++;
   const { exp } = LotteryCfg.ins.getDataByTypeAndLevel(1, recruit.lv)!;
   recruit.exp = exp - 1;
-  await have(ItemId.RecruitTicket, 10);
+  await world.own(ItemId.RecruitTicket, 10);
   await visit.press(ordinary('bottom/btnTen'));
   expect([StoreMrg.ins.lottery[0].exp, StoreMrg.ins.lottery[0].lv]).toEqual([exp, recruit.lv]);
 });

@@ -100,7 +100,7 @@ test('an offer of the day is sold once a day, and only when it was paid', async 
   await world.order('unpaid');
   await visit.buy(paid('btnPay'));
   await world.order('unpaid');
-  await world.order('refuse 1');
+  await world.refuseNext();
   await visit.buy(paid('btnPay'));
   expect([welfare().specials[1002], wordsOf(paid('btnPay')), said.length]).toEqual([undefined, ['￥1'], 1]);
 

@@ -43,6 +43,30 @@ test.each<[what: string, change: (common: Common) => void]>([
   expect(new World(store, features).common).toEqual(world.common);
 });
 
+test('what has moved changes in its new place, also after a move that was taken back', () => {
+  const store = new MemoryStore();
+  const world = new World(store, features);
+  const { guilds } = world.common;
+  const { role } = world.enter('a', 1, 'web');
+  const move = (from: number, to: number) => guilds[to].members.push(guilds[from].members.pop()!);
+  const change = (guild: number) => guilds[guild].members.at(-1)!.wcb++;
+  move(0, 1);
+  world.writeDown();
+  change(1);
+  world.writeDown();
+  expect(new World(store, features).common).toEqual(world.common);
+
+  const refused = () =>
+    world.attempt(role, () => {
+      move(1, 2);
+      throw new Error('refused');
+    });
+  expect(refused).toThrow('refused');
+  change(1);
+  world.writeDown();
+  expect(new World(store, features).common).toEqual(world.common);
+});
+
 test('a lost guild takes no other one with it', () => {
   const store = new MemoryStore();
   new World(store, features).writeDown();
@@ -56,6 +80,18 @@ test('a lost guild takes no other one with it', () => {
   const { guilds } = new World(store, features).common;
   expect(guilds.map(({ name }) => name)).toEqual(left);
   expect(guilds[3].notice).toBe('new');
+});
+
+test('what fails in a second keeps nothing else from happening in it', () => {
+  const later = vi.fn();
+  const fail = () => {
+    throw new Error('broken');
+  };
+  const world = new World(new MemoryStore(), [...features, { tick: fail }, { tick: later }]);
+  world.after(0, fail);
+  world.after(0, later);
+  expect(() => world.tick()).toThrow('2 steps');
+  expect(later).toHaveBeenCalledTimes(2);
 });
 
 test('on a full disk nothing comes about, for nobody', async () => {

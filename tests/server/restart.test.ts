@@ -7,6 +7,7 @@ import { FriendType } from '#game/Protocol/Friend';
 import { GangJob } from '#game/Protocol/Gang';
 import { namedInhabitants } from '../../server/features/company/inhabitants';
 import { isOnline } from '../../server/features/company/people';
+import { FileStore } from '../../server/world/Store';
 import { type Line, PATIENCE, TestServer } from './TestServer';
 
 /** The product whose owners may double rewards. */
@@ -166,4 +167,15 @@ test('without the record of what all share, and with a torn journal, ids go on a
   await other.ask(Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
   expect([other.role.rid, other.role.guild.gid]).toEqual([rid + 1, guild.gid + 1]);
   complaints.mockRestore();
+});
+
+test('a journal that holds nothing whole is set aside once', async () => {
+  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await server.stop();
+  writeFileSync(join(server.dataFolder, 'journal-1'), '{"role 1');
+  await new FileStore(server.dataFolder).settle();
+  new FileStore(server.dataFolder);
+  expect(complaints).toHaveBeenCalledOnce();
+  complaints.mockRestore();
+  await server.start();
 });

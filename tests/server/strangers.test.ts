@@ -72,9 +72,10 @@ test('whatever strangers send, the server lives and another player plays on', as
     expect(end).toMatchObject({ win: 1, list: reward.map(([sid, c]) => ({ sid, c })) });
     for (const stranger of strangers) stranger.heard.length = 0;
   }
-  // The last strange message is read before this, too.
-  for (const stranger of strangers.slice(1))
-    expect(await stranger.ask(Command.MailListReq)).toHaveProperty('l');
+  // Their last strange messages are read before this, too.
+  const [nobody, ...others] = await Promise.all(strangers.map(stranger => stranger.ask(Command.MailListReq)));
+  expect(nobody).toBeUndefined();
+  for (const mails of others) expect(mails).toHaveProperty('l');
   expect(player.role.belongings.currencies[1] - gold).toBe(100 * reward.find(([sid]) => sid === 1)![1]);
   expect(faults.mock.calls).toEqual([]);
   expect(complaints.mock.calls.length).toBeGreaterThan(1000);

@@ -17,7 +17,7 @@ what        a panel with its sample ("MailPanel", "MailPanel:empty"), a view alo
 --data      what the panel is shown with, as JSON, instead of the sample's
 --order     an order to the server before it is shown, "additem 1 500"; as often as needed
 --role      new or grown, instead of the sample's
---tap       a node to press afterwards, "root/btnAll"; as often as needed
+--tap       a node to press afterwards, "root/musicSwitch/btnSwitch"; as often as needed
 --after     seconds after which the picture is taken; 1 if not given
 --fresh     begins with a new player`;
 

@@ -30,9 +30,9 @@ export function buildResources() {
 export async function freePort() {
   const { VELMORA_HOST: host = '127.0.0.1', VELMORA_PORT: port = '8080' } = process.env;
   const probe = createServer();
-  const error = await new Promise(resolve => {
-    probe.once('error', resolve).listen(Number(port), host, () => probe.close(() => resolve(null)));
-  });
+  const error = await new Promise((resolve, reject) => {
+    probe.once('error', reject).listen(Number(port), host, () => probe.close(() => resolve(null)));
+  }).catch(error => error);
   if (!error) return port;
   const isTaken = error.code === 'EADDRINUSE';
   console.error(isTaken ? `Port ${port} is in use: choose another one with VELMORA_PORT.` : error.message);

@@ -1,15 +1,15 @@
 import { readdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { SkeletonFile } from '#engine/Motion/SkeletonData';
+import { readWords, refuse } from '../../../tools/words.mjs';
 import type { Recipes } from '../build.ts';
 import { drawModel } from './drawModel.ts';
 
-/*
- * Draws the models whose path matches an expression to a picture, each at several moments of its animations:
- *   npx tsx resources/kit/puppet/sheet.ts Prefab/Monster monsters.png [zoom] [seconds,seconds…]
- */
+const USAGE = `npx tsx resources/kit/puppet/sheet.ts models [picture.png] [zoom] [seconds,seconds…]
 
-const [wanted = '', output = 'models.png', zoom = '1', times = '0,0.2,0.33,0.5'] = process.argv.slice(2);
+Draws the models whose path matches an expression ("Prefab/Monster"), each at several moments of its animations.`;
+
+const [wanted, output = 'models.png', zoom = '1', times = '0,0.2,0.33,0.5'] = readWords(USAGE, 1);
 const moments = times.split(',').map(Number);
 
 const folder = new URL('../../Model/', import.meta.url);
@@ -34,6 +34,8 @@ for (const file of readdirSync(folder).filter(name => name.endsWith('.ts'))) {
     });
   }
 }
+
+if (cells.length === 0) refuse(`No model matches "${wanted}".\n\n${USAGE}`);
 
 const PAGE = 2000 / Number(zoom);
 let x = 0;
