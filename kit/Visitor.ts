@@ -86,13 +86,19 @@ export class Visitor {
   }
 
   /** Plays the running battle until the result, and returns the levels of the heroes on the board. */
-  playBattle(): Promise<number[]> {
+  async playBattle(): Promise<number[]> {
+    await this.seeBattle();
     return this.hurry(() => this.page.evaluate(() => window.eyes.playBattle()));
   }
 
   /** Plays the running battle until a wave begins. */
-  playToWave(wave: number): Promise<void> {
+  async playToWave(wave: number): Promise<void> {
+    await this.seeBattle();
     return this.hurry(() => this.page.evaluate(wave => window.eyes.playToWave(wave), wave));
+  }
+
+  private seeBattle(): Promise<void> {
+    return this.until(() => this.page.evaluate(() => window.eyes.isBattleOpen()), 'the battle');
   }
 
   /** Does what the tutorial shows until a guide is done. */
@@ -105,10 +111,12 @@ export class Visitor {
     const { clock } = this.server.world;
     this.time = clock.source();
     clock.source = () => this.time;
-    const result = await play();
-    const lead = this.time - Date.now();
-    clock.source = () => Date.now() + lead;
-    return result;
+    try {
+      return await play();
+    } finally {
+      const lead = this.time - Date.now();
+      clock.source = () => Date.now() + lead;
+    }
   }
 
   /** The saved data of the device's only player, by manager; null if there is none yet. */

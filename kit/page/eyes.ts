@@ -7,7 +7,7 @@ import { Button } from '#engine/Widgets/Button';
 import { skipGuides } from '../skipGuides';
 import { wordsOf } from '../words';
 import { followGuide } from './followGuide';
-import { playBattle, playToWave, watchWave } from './playBattle';
+import { isBattleOpen, playBattle, playToWave, watchWave } from './playBattle';
 import { toPage } from './toPage';
 import { textureBytes } from './videoMemory';
 
@@ -37,6 +37,7 @@ const eyes = {
     return node ? wordsOf(node) : [];
   },
 
+  isBattleOpen,
   playBattle,
   playToWave,
   watchWave,

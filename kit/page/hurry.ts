@@ -22,16 +22,19 @@ export async function hurry<T>(play: (wait: (seconds: number) => Promise<void>) 
   engine.stepFrame = () => {};
   device.nature.now = () => time;
   device.nature.random = seededRandom(1);
-  const result = await play(async seconds => {
-    const end = await window.passTime(seconds);
-    for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
-      time = end - (frames - 1) * FRAME * 1000;
-      engine.step(FRAME);
-    }
-    await hear();
-  });
-  Reflect.deleteProperty(engine, 'stepFrame');
-  const lead = time - now();
-  Object.assign(device.nature, { now: () => now() + lead, random });
-  return result;
+  try {
+    return await play(async seconds => {
+      const end = await window.passTime(seconds);
+      for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
+        time = end - (frames - 1) * FRAME * 1000;
+        engine.step(FRAME);
+      }
+      await hear();
+    });
+  } finally {
+    // Also after an error, which would leave the page standing still.
+    Reflect.deleteProperty(engine, 'stepFrame');
+    const lead = time - now();
+    Object.assign(device.nature, { now: () => now() + lead, random });
+  }
 }

@@ -9,6 +9,11 @@ import { pointer } from './pointer';
 /** Milliseconds between two checks of a battle. */
 const LOOK = 250;
 
+/** Whether a battle can be played: pictures and partners take their own time, which nobody can speed up. */
+export function isBattleOpen(): boolean {
+  return UIMrg.isShowPanel('BattlePanel') && !!UIMrg.getPanel('BattlePanel')!.battle?.selfOpr;
+}
+
 /** Plays a battle until the result with the visitor's pointer, and returns the levels of the heroes on the board. */
 export async function playBattle(): Promise<number[]> {
   await hurry(wait => new Beginner(wait, pointer).play());

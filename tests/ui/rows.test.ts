@@ -76,6 +76,16 @@ test.each([
   expect(await faultsOf(name, () => [{}])).toEqual([]);
 });
 
+test('the small cards of the line-up have room for the names of all heroes', async () => {
+  const { items, slots } = CardMrg.ins;
+  const lineUp = (first: number) => () =>
+    slots.forEach((slot, index) => {
+      slot.card = items[first + index] ?? null;
+    });
+  const looks = items.flatMap((_, index) => (index % slots.length === 0 ? [{ data: lineUp(index) }] : []));
+  expect(await faultsOf('CardPanel', () => looks)).toEqual([]);
+});
+
 async function faultsOf(panel: string, looks: () => readonly Sample[]): Promise<string[]> {
   const faults: string[] = [];
   for (const language of LANGUAGES) {

@@ -90,6 +90,14 @@ test('toasts come one after the other, five at most, and the panel goes with the
   expect([panel.coms.length, panel.isShow]).toEqual([0, false]);
 });
 
+test('a long toast stays on its band', () => {
+  GeneralTips.show('Only a leader who is gone for over 2 days can be impeached!');
+  game.step(3);
+  const band = UIMrg.getPanel(GeneralTips)!.coms[0].getNode('root')!;
+  expect(band.find('txtTips')!.worldBox().width).toBeLessThan(band.width);
+  game.run(5);
+});
+
 test('a toast closes an open dialog without an answer, and waits while a dialog is open', () => {
   const answers: string[] = [];
   GeneralTips.show('a');

@@ -61,7 +61,7 @@ export default (
       width={440}
       height={62}
       tabs={['基础', { label: '特卖', lock: true }]}
-      pin={{ top: PAGE.head, centerX: 0, inset: true }}
+      pin={{ top: PAGE.head + 8, centerX: 0, inset: true }}
     />
   </Screen>
 );

@@ -9,6 +9,8 @@ import { Text } from './Text.ts';
 
 /** The margin around the portrait. */
 const EDGE = 9;
+/** What the longest word of a name takes, as small as it gets: on a small card names may reach its edges. */
+const LONG_WORD = 102;
 
 /**
  * A card in the roster, "card": portrait, name, footprint and elements, the shards for the next level ("progressBar"
@@ -38,7 +40,15 @@ export function CardFace({ missing, ...props }: BoxProps & { missing?: boolean }
         <Box name="grid" width={34} height={34} right={10} top={10}>
           <Picture name="imgIcon" width={34} height={34} />
         </Box>,
-        <Text name="txtName" size={22} outline y={foot + 13} width={width - 16} height={32} />,
+        <Text
+          name="txtName"
+          size={21}
+          outline
+          verticalAlign="bottom"
+          y={foot + 19}
+          width={Math.max(width - 16, LONG_WORD)}
+          height={44}
+        />,
         <Progress name="progressBar" width={width - 22} height={28} y={foot - 27}>
           <Text
             name="txtProgress"

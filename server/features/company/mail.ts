@@ -40,7 +40,7 @@ export const mail: Feature = {
 
   newDay(role, world) {
     world.write(role, {
-      title: '国王的薄礼',
+      title: '管家的薄礼',
       text: '昨晚数了数国库，多出几枚硬币。您今天也来上班了，拿去喝杯热的。',
       items: SMALL_CHANGE,
     });

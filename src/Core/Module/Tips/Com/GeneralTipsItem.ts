@@ -2,6 +2,9 @@ import { tween } from '#engine/Motion/Tween';
 import { RichText } from '#engine/Widgets/RichText';
 import { UIComponent } from '../../../UI/UIComponent';
 
+/** The part of the band that is dark enough to read on. */
+const ROOM = 570;
+
 /** A toast: it rises into view, stays for a second, and rises out of view. */
 export class GeneralTipsItem extends UIComponent {
   protected override onInit(): void {
@@ -10,7 +13,10 @@ export class GeneralTipsItem extends UIComponent {
   }
 
   setTips(text: string): void {
-    this.part(RichText, 'root/txtTips').text = `<b>${text}</b>`;
+    const txtTips = this.part(RichText, 'root/txtTips');
+    txtTips.text = `<b>${text}</b>`;
+    const { node } = txtTips;
+    node.scale = Math.min(1, ROOM / node.width);
   }
 
   /** Started only once: while a dialog hides the toasts they pause, and then they go on. */
