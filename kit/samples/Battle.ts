@@ -50,6 +50,10 @@ export default {
         0,
       ),
   },
+  'BattleResultPanel:doubled': {
+    orders: ['paid 2002'],
+    data: () => new BattleResultVo(true, chapter(1), [[1, 1200]], 0),
+  },
   'BattleResultPanel:lost': { data: () => new BattleResultVo(false, chapter(6001), [], -30) },
   BattleAttrPanel: { data: () => tower(105, 3) },
   'BattleAttrPanel:sunflower': { data: () => tower(100, 1) },

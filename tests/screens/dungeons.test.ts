@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
+import { Command } from '#core/Net/Command';
 import { Button } from '#engine/Widgets/Button';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
@@ -83,4 +84,21 @@ test('a floor is fought for, and then swept as often as there are sweeps and tic
 
   await visit.pressIn('DungeonInfoPanel', 'bottom/btnExit');
   expect(UIMrg.isShowPanel('DungeonsPanel')).toBe(true);
+});
+
+test('the last floor, once beaten, brings what the screen shows: no more than a sweep', async () => {
+  const floors = ChapterCfg.ins.getDungeon(ChapterCfg.ins.getData(FIRST_FLOOR)!.type)!;
+  const { id, reward, reward1 } = floors.at(-1)!;
+  await world.order(`chapter ${id}`);
+  await world.order('power 50');
+  for (const goods of [reward, reward1]) {
+    await visit.show('DungeonInfoPanel', floors);
+    expect(PlayerMrg.ins.getDungeonPart(floors[0].type)).toBe(floors.length);
+    const shown = visit.node('DungeonInfoPanel', 'scrollView/view/content/awards/ndLayout').children;
+    expect(shown.length).toBe(goods.length);
+    await world.ask(Command.FbStartReq, { sid: id });
+    const end = await world.ask(Command.FbEndReq, { sid: id, win: 1, round: 4, harm: 0 });
+    expect(end!.list).toEqual(goods.map(([sid, c]) => ({ sid, c })));
+    await world.pass(24 * 3600_000);
+  }
 });

@@ -95,6 +95,13 @@ test.each<[fault: string, spoil: (tables: Tables) => void]>([
     'chapter 2, column "tips": must tell that a battle takes 5 stamina',
     t => (t.chapter = [{ id: 2, type: 4, vit: 5, tips: '每次都要6点体力。' }]),
   ],
+  [
+    'lang 362001, column "en": must tell the 50 of payCard 1',
+    t => {
+      t.payCard = [{ id: 1, dailyItem: [[2, 50]] }];
+      t.lang.push({ id: 362001, zh_cn: '50钻石', zh_tw: '50鑽石', en: '60 diamonds' });
+    },
+  ],
   ['card: there is no row with cardId 102, level 0, type 2', t => (t.card[0].type = 1)],
   ['hero 4, column "id": 3 was to follow here', t => t.hero.push({ id: 4 })],
   ['hero 2, column "id": there is another row with this id', t => t.hero.push({ id: 2 })],

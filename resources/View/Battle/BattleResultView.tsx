@@ -48,7 +48,7 @@ export default (
       </Column>
       <Box name="bottom" width={WINDOW.width} height={BUTTONS}>
         <Text name="txtTiips" size="text" outline y={80} active={false} />
-        <Button name="btnVideoAd" kind="purple" width={300} height={BUTTONS}>
+        <Button name="btnVideoAd" kind="purple" width={330} height={BUTTONS}>
           <Row name="New Layout" height={60} gap={10} align="center" y={4}>
             <Picture frame="Atlas/Feature/battlePass" width={56} height={56} />
             <Text name="txtLabel" size="heading" outline="#4b1f8c">

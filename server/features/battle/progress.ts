@@ -261,10 +261,12 @@ function endBattle(call: Call, chapter: ChapterData, isWon: boolean, round: numb
   return { ...end, ap };
 }
 
-/** The additional rewards of a main chapter are only given once. */
+/** Another win brings the usual items of a main chapter, or what a sweep of the dungeon's floor does. */
 function rewardOfWin(role: Role, chapter: ChapterData): ItemAmount {
   const isFirst = chapter.id > (typeOf(role, chapter.type)?.pid ?? 0);
-  return isFirst || chapter.type !== ChapterType.Main ? chapter.reward : usualGoods(chapter);
+  if (isFirst) return chapter.reward;
+  if (chapter.type === ChapterType.Main) return usualGoods(chapter);
+  return ChapterCfg.ins.isDungeonType(chapter.type) ? chapter.reward1 : chapter.reward;
 }
 
 /**

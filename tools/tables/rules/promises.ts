@@ -19,8 +19,10 @@ const ATTRIBUTES_BUFF = 16;
 const LONGEST_COOLDOWN = 1.1;
 const CELLS = 4;
 
-/** Texts with a number, and the cell that determines it. */
+/** Texts with a number, and the cell that determines it. In a list of items, the count of the first one does. */
 const TOLD = [
+  { text: 362001, table: 'payCard', id: 1, column: 'dailyItem' },
+  { text: 362002, table: 'payCard', id: 2, column: 'dailyItem' },
   { text: 392028, table: 'payCard', id: 1, column: 'day' },
   { text: 392029, table: 'privilege', id: 2, column: 'param' },
   { text: 392029, table: 'privilege', id: 4, column: 'param' },
@@ -92,7 +94,8 @@ function checkAuras(tables: TypedTables): string[] {
 
 function checkNumbers(tables: TypedTables): string[] {
   return TOLD.flatMap(({ text, table, id, column }) => {
-    const number = tables.rows(table).find(({ data }) => data.id === id)?.data[column];
+    const cell = tables.rows(table).find(({ data }) => data.id === id)?.data[column];
+    const number = Array.isArray(cell) ? cell[0]?.[1] : cell;
     const texts = tables.rows('lang').filter(({ data }) => data.id === text);
     return texts.flatMap(row =>
       LANG_COLUMNS.filter(language => !row.data[language].includes(String(number))).map(language =>

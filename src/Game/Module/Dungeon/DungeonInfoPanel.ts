@@ -100,7 +100,8 @@ export class DungeonInfoPanel extends UIPanel<readonly ChapterData[]> {
     this.part(Label, 'dibantu/txtName').text = chapter.name;
     this.part(RichText, `${CONTENT}/feature/txtDesc`).text = `<b>${texts.getFeature(chapter)}</b>`;
     this.tags.setTags(texts.getTag(chapter));
-    this.awards.fill(chapter.reward);
+    // The last floor can be won again, for what it is swept for.
+    this.awards.fill(chapter === last ? chapter.reward1 : chapter.reward);
     this.node(`${CONTENT}/awards/award1`).active = last !== null;
     this.node(`${CONTENT}/awards/ndLayout1`).active = last !== null;
     this.sweepAwards.fill(last?.reward1 ?? []);
