@@ -79,6 +79,15 @@ test('storage, the address, copying and uncaught errors', async () => {
   expect(await page.inputValue('input')).toBe('一 "2"');
 });
 
+test('a return within the same frame confirms all that was typed', async () => {
+  const { page } = opened;
+  const told = await page.evaluateHandle(() => tools.openField());
+  await page.keyboard.type('wolf');
+  await page.keyboard.press('Enter');
+  await page.evaluate(() => tools.frameQueue.deliver());
+  expect(await told.jsonValue()).toEqual(['wolf', 'return', 'wolf', 'end']);
+});
+
 test('sound waits for the first touch, and is silent while nobody sees the page', async () => {
   const page = await opened.page.context().browser()!.newPage();
   await page.goto(new URL('tests/device/sound.html', opened.address).href);

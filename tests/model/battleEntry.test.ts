@@ -99,6 +99,7 @@ test('two players begin when the server calls them, and go home when the line br
   state.isNeedSync = true;
   GameClient.ins.emit(SocketEvent.close);
   expect(model.takePanels().map(([name]) => name)).toEqual(['MainPanel', 'ChapterPanel', 'JointPanel']);
+  expect(model.takeTexts()).toEqual(['连接中断，队友独自战斗']);
 });
 
 test('the end is told until the server has heard it, and its answer counts once', () => {

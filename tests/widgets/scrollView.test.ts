@@ -67,6 +67,15 @@ describe('a drag', () => {
     expect(events.filter(event => event === 'ended')).toHaveLength(1);
   });
 
+  it('never brings the content aside, however slanting the finger leaves it', () => {
+    const { content } = open(list());
+    finger.press(0, 0);
+    finger.move([10, 40], [40, 80], [80, 120]);
+    finger.release(80, 120);
+    device.run(3);
+    expect([content.x, scrolled(content)]).toEqual([0, 700]);
+  });
+
   it('leaves a trembling tap to the row, and a touch on gliding content only stops it', () => {
     const { content, taps } = open(list());
     finger.press(0, 0);

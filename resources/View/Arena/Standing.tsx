@@ -12,7 +12,7 @@ export function Standing({ frame, ...box }: BoxProps & { frame: string }): ViewN
         size="label"
         color={colors.brown}
         x={44 - STANDING.width / 2}
-        width={76}
+        width={84}
         height={44}
       />
       <Picture name="imgHead" width={72} height={72} left={88} />

@@ -119,7 +119,11 @@ class FieldSession implements TextInputSession, Stepped {
     if (event.isComposing) return;
     if (event.key === 'Escape') this.close();
     if (event.key !== 'Enter' || this.request.multiline) return;
-    frameQueue.post(() => this.request.onReturn());
+    // The last letters may have come in the same frame, as the word that an input method ends with it.
+    frameQueue.post(() => {
+      this.request.onInput(this.field.value);
+      this.request.onReturn();
+    });
     this.close();
   }
 }

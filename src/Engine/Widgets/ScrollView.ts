@@ -233,7 +233,10 @@ export class ScrollView
     if (finger.dragging) {
       // What the code has asked for meanwhile began somewhere else.
       this.flight = null;
-      if (glides && this.inertia) this.speed = speedOf(finger);
+      if (glides && this.inertia) {
+        const { x, y } = speedOf(finger);
+        this.speed = { x: this.horizontal ? x : 0, y: this.vertical ? y : 0 };
+      }
       this.drag(finger);
     }
     if (finger.dragging || !this.isInside()) stages.motion.add(this);

@@ -8,6 +8,7 @@ import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import type { Replies } from '#core/Net/Protocol';
+import { say } from '#core/Utils/say';
 import { assets } from '#engine/Assets/assets';
 import type { Node } from '#engine/Scene/Node';
 import { ChapterCfg } from '../Config/ChapterCfg';
@@ -220,7 +221,9 @@ export class SceneMrg extends AbsObject {
   /** Without a connection the partner is lost, and the battle cannot be joined again. */
   private onClose(): void {
     this.isEntering = false;
-    if (SyncMrg.ins.isNeedSync && !UIMrg.isShowPanel('BattleResultPanel')) leaveBattle(this._chapter!.type);
+    if (!SyncMrg.ins.isNeedSync || UIMrg.isShowPanel('BattleResultPanel')) return;
+    leaveBattle(this._chapter!.type);
+    GeneralTips.show(say('连接中断，队友独自战斗'));
   }
 }
 
