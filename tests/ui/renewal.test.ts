@@ -12,6 +12,8 @@ import { TestWorld } from '#kit/world';
 let world: TestWorld;
 beforeAll(async () => {
   world = await TestWorld.open();
+  // Inhabitants would change guilds between two looks.
+  vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
   return () => world.close();
 });
 
