@@ -88,6 +88,7 @@ test('a tower that is dragged and let go flies home', () => {
   cell.startDrag();
   cell.onDrag({ x: 300, y: 500 });
   expect([tower.entity.toWorld(), cell.isDraging]).toEqual([{ x: 300, y: 500 }, true]);
+  expect(tower.entity.live, 'seen in the fingers').toBe(true);
   field.run(0.2);
   expect(cell.land.scale, 'the ground beneath it').toBe(1);
   cell.reset();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalEvent } from '#core/Base/GlobalEvent';
 import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { ConfigData } from '#core/Config/ConfigData';
@@ -15,6 +15,7 @@ import { ClassUtils } from '#core/Utils/ClassUtils';
 import { picture } from '#engine/Draw/picture';
 import { Node } from '#engine/Scene/Node';
 import type { NodeData } from '#engine/Scene/Prefab';
+import { glyphs } from '#engine/Text/Glyphs';
 import { Sprite } from '#engine/Widgets/Sprite';
 import { TestSource } from '#kit/device/TestSource';
 import { openScreen, tap } from '#kit/screen';
@@ -73,7 +74,10 @@ const source = new TestSource({
   texture: { 'Texture/hill': [50, 50] },
   prefab: {
     'View/Tips/AlertView': alertView,
-    'View/Test/ShopView': { name: 'ShopView' },
+    'View/Test/ShopView': {
+      name: 'ShopView',
+      children: [{ name: 'txtSoldOut', active: false, parts: [{ type: 'Label', text: '完' }] }],
+    },
     'Prefab/shadow': { name: 'shadow' },
   },
 });
@@ -107,6 +111,8 @@ test('without its tables the start tries again, tells the player, and goes on wh
     ['Texture/lost', LoadResType.TEXTURE],
   ];
   for (const [target, kind] of list) ResMrg.addPreLoad(target, kind);
+  const prepare = vi.fn((_character: string) => null);
+  glyphs.install({ glyph: prepare });
 
   source.break('Config/data.bytes', 'torn');
   ResMrg.startLoadConfig();
@@ -128,6 +134,10 @@ test('without its tables the start tries again, tells the player, and goes on wh
 
   expect(ConfigData.isReady).toBe(true);
   expect([Shop, Broken].map(panel => UIMrg.checkExist(panel))).toEqual([true, false]);
+  expect(
+    prepare.mock.calls.map(([character]) => character),
+    'what a panel hides at first',
+  ).toEqual(['完']);
   expect(game.takeErrors()).toEqual([
     'cannot load Config/data.bytes',
     'cannot load Config/mask_word.text',

@@ -1,3 +1,4 @@
+import type { Component } from '../Scene/Component';
 import type { Node } from '../Scene/Node';
 import { Drawable } from './Drawable';
 import type { Pen } from './Pen';
@@ -12,9 +13,10 @@ export interface Limiting {
   admits(worldX: number, worldY: number): boolean;
 }
 
-export function limitOf(node: Node): Limiting | null {
-  for (const component of node.components) {
-    if ('limits' in component && component.enabled) return component as unknown as Limiting;
+export function limitOf({ components }: Node): Limiting | null {
+  for (let index = 0; index < components.length; index++) {
+    const component = components[index];
+    if (component.limits && component.enabled) return component as Component & Limiting;
   }
   return null;
 }
@@ -52,9 +54,10 @@ const IDLE: Pen = {
 };
 
 /**
- * Does everything that drawing a node involves, such as preparing its characters, but draws nothing. Its first picture
- * then appears without delay.
+ * Does everything that drawing a node involves, such as preparing its characters, but draws nothing. What it hides is
+ * included, since it may be shown at any time. Its first picture then appears without delay.
  */
 export function rehearse(node: Node): void {
-  paint(node, IDLE);
+  for (const component of node.components) if (component instanceof Drawable) component.draw(IDLE);
+  for (const child of node.children) rehearse(child);
 }

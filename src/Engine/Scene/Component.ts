@@ -39,6 +39,11 @@ export abstract class Component {
     else this.onIdle();
   }
 
+  /** Whether it is `Limiting`. */
+  get limits(): boolean {
+    return false;
+  }
+
   /** Called by the node that has taken the component. */
   attach(): void {
     this.isAttached = true;

@@ -30,7 +30,9 @@ export class Mask
     points: 'value',
   };
 
-  readonly limits = true;
+  override get limits(): true {
+    return true;
+  }
 
   pushMask(pen: Pen): void {
     const outline = this.outline();

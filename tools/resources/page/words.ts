@@ -13,7 +13,7 @@ const LATIN = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + 
 /** Texts on the first screens that are not in their views: names from the tables, and texts from the server. */
 const SPOKEN: Words = {
   normal: NOTICE.content,
-  bold: '© 黎明之城 果冻农场 第1章 ￥返利 金币 每日 今日剩余 后',
+  bold: '© 黎明之城 果冻农场 第1章 ￥返利 金币 每日 永久限购 开放 今日剩余 后',
 };
 
 /** All characters in the views, and those shown on them before the player is in the game. */

@@ -70,6 +70,8 @@ export class GridItemCom extends OperationCom implements BoardCell {
     this.imgLand.active = false;
     this.clearMarks();
     this.imgEmpty.active = false;
+    // It is empty unless something is dragged, and all of a board's would be visited in every frame.
+    this.itemNode.active = false;
   }
 
   // Its place
@@ -238,6 +240,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
     const { tower, itemNode } = this;
     if (!tower || tower.entity.parent === itemNode) return;
     this.lifted = { tower, parent: tower.entity.parent, place: tower.entity.position };
+    itemNode.active = true;
     itemNode.addChild(tower.entity);
     tower.setPosition(0, 0);
     showLand(tower, true);
@@ -251,6 +254,7 @@ export class GridItemCom extends OperationCom implements BoardCell {
     const { tower, parent, place } = lifted;
     parent.addChild(tower.entity);
     tower.entity.position = place;
+    this.itemNode.active = false;
     showLand(tower, false);
   }
 
