@@ -1,5 +1,6 @@
 import { resolve } from 'node:path';
 import { deployment } from '#core/deployment';
+import { THIS_MACHINE } from './http/origins';
 
 /** The settings of the server. */
 export interface Settings {
@@ -25,8 +26,6 @@ export interface Settings {
   /** The packed resources, for the tables. */
   resourceFolder: string;
 }
-
-const THIS_MACHINE = ['127.0.0.1', 'localhost', '::1'];
 
 /** Reads the settings from the environment, with defaults that work on one machine. */
 export function readSettings(env: NodeJS.ProcessEnv = process.env): Settings {

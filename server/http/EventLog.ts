@@ -17,6 +17,8 @@ export class EventLog {
   isOn = true;
   /** The last ones. */
   readonly records: EventRecord[] = [];
+  /** The size of all of them. */
+  private kept = 0;
 
   constructor(private readonly clientKey: string) {}
 
@@ -31,9 +33,10 @@ export class EventLog {
 
   private keep(name: string, { ts = '', data = '', sign }: Record<string, string>): object {
     if (sign !== md5((ts + this.clientKey).toLowerCase())) return { status: 1 };
-    this.records.push({ name, time: Number(ts), data: JSON.parse(data), size: name.length + data.length });
-    let kept = this.records.reduce((sum, { size }) => sum + size, 0);
-    while (kept > MOST_KEPT) kept -= this.records.shift()!.size;
+    const size = name.length + data.length;
+    this.records.push({ name, time: Number(ts), data: JSON.parse(data), size });
+    this.kept += size;
+    while (this.kept > MOST_KEPT) this.kept -= this.records.shift()!.size;
     return { status: 0 };
   }
 }

@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 
-/** Host names of this machine. */
-const THIS_MACHINE = ['localhost', '127.0.0.1', '[::1]'];
+/** Host names that only this machine can reach; addresses of pages put the last one in brackets. */
+export const THIS_MACHINE: readonly string[] = ['localhost', '127.0.0.1', '::1', '[::1]'];
 
 /**
  * Whether a page may talk to the server: its own page, one on this machine, or one from the settings. Browsers send the
