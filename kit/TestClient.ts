@@ -4,10 +4,10 @@ import { GameClient } from '#core/Net/GameClient';
 import { installDevice } from '#engine/Device/Device';
 import { FetchHttp } from '#engine/Device/FetchHttp';
 import { WebSockets } from '#engine/Device/WebSockets';
-import { enterGame } from './enterGame';
 import type { Headless } from './headless';
 import { hear } from './hear';
 import { openScreen } from './screen';
+import { enterGame } from './visit/enterGame';
 
 /** Real milliseconds after which waiting fails. */
 const PATIENCE = 5_000;

@@ -7,7 +7,7 @@ import { Alignment } from '#engine/Widgets/Alignment';
 import '#engine/components';
 import { type Headless, type HeadlessOptions, installHeadless } from './headless';
 
-export { tap } from './tap';
+export { tap } from './visit/tap';
 
 /** A headless game with the built resources, on which panels can be shown and pressed. */
 export function openScreen(options?: HeadlessOptions): { game: Headless; root: Node } {

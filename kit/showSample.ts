@@ -1,7 +1,7 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { engine } from '#engine/Engine';
 import { GROWTH, panelOf, type Sample, samples } from './samples';
-import { tap } from './tap';
+import { tap } from './visit/tap';
 
 /** The parts of the running game that samples need. */
 export interface SampleGame {

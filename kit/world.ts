@@ -13,9 +13,9 @@ import type { Settings } from '../server/settings';
 import { loadTables } from '../server/tables';
 import type { Role } from '../server/world/Role';
 import { MemoryStore } from '../server/world/Store';
-import { giveOrder } from './giveOrder';
 import type { Headless } from './headless';
 import { openOnline, TestClient } from './TestClient';
+import { giveOrder } from './visit/giveOrder';
 
 const RESOURCES = 'build/resources';
 const SETTINGS: Settings = {

@@ -12,7 +12,7 @@ import type { OperationCom } from '#game/Module/Battle/Com/OperationCom';
 import { isCloseArea, isEmptyArea, isUpgradeArea } from '#game/Module/Battle/Operation/areaRules';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { BattleUtils } from '#game/Utils/BattleUtils';
-import { centreOf } from '../tap';
+import { centreOf } from '../visit/tap';
 import { middleOf } from './middleOf';
 
 /** Seconds until the hand and the board are still. */

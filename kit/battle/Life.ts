@@ -5,7 +5,7 @@ import '#game/modules';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { loadTables } from '../../server/tables';
 import { openOnline, TestClient } from '../TestClient';
-import { tap } from '../tap';
+import { tap } from '../visit/tap';
 import { Beginner } from './Beginner';
 import { openBattles } from './openBattles';
 

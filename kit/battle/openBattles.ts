@@ -1,6 +1,6 @@
 import { Node } from '#engine/Scene/Node';
 import { SceneMrg } from '#game/Manager/SceneMrg';
-import { skipGuides } from '../skipGuides';
+import { skipGuides } from '../visit/skipGuides';
 
 /** Lets a player enter battles without the tutorials of the first ones. */
 export function openBattles(): void {

@@ -1,5 +1,5 @@
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { Follower } from '../Follower';
+import { Follower } from '../browser/Follower';
 import { hurry } from './hurry';
 import { pointer } from './pointer';
 

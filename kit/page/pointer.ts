@@ -1,6 +1,6 @@
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Finger } from '../battle/Beginner';
-import type { Pointer } from '../Follower';
+import type { Pointer } from '../browser/Follower';
 import { toPage } from './toPage';
 
 /** Functions that the visitor provides to the page. */

@@ -11,7 +11,7 @@ import { BattleScene } from '#game/Scene/BattleScene';
 import { Beginner } from '#kit/battle/Beginner';
 import { openBattles } from '#kit/battle/openBattles';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

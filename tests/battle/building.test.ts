@@ -20,7 +20,7 @@ import { SyncType } from '#game/Protocol/BattleSync';
 import { Builder, type Item, textOf } from '#kit/battle/builder';
 import { middleOf } from '#kit/battle/middleOf';
 import { openBattles } from '#kit/battle/openBattles';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 const ARCHER: Item = [102, 1];

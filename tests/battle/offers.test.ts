@@ -20,7 +20,7 @@ import { SoulCardMrg } from '#game/Manager/SoulCardMrg';
 import { SoulCardVo } from '#game/Module/Battle/Vo/SoulCardVo';
 import { Builder } from '#kit/battle/builder';
 import { openBattles } from '#kit/battle/openBattles';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 const LAND = 0;

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { FullBattle } from '#kit/battle/FullBattle';
-import { TestPage } from '#kit/browser';
+import { TestPage } from '#kit/browser/TestPage';
 import { installHeadless } from '#kit/headless';
 
 declare global {

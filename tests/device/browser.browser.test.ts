@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { TestPage } from '#kit/browser';
+import { TestPage } from '#kit/browser/TestPage';
 import type { Tools } from './page';
 import { NETWORK_LINES } from './scenarios';
 import type { Sound } from './sound';

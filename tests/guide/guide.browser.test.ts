@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { GuideId } from '#game/Config/Ids/GuideId';
-import { GameSite } from '#kit/GameSite';
+import { GameSite } from '#kit/browser/GameSite';
 import { mainChapter } from '../../server/world/mainChapter';
 
 /** Higher levels can only be reached by merging. */

@@ -17,8 +17,8 @@ import type { SelfOpr } from '#game/Module/Battle/Operation/SelfOpr';
 import { handOf } from '#game/Module/Battle/Operation/tutorialHands';
 import '#game/modules';
 import { Beginner } from '#kit/battle/Beginner';
-import { Follower } from '#kit/Follower';
-import { centreOf, tap } from '#kit/tap';
+import { Follower } from '#kit/browser/Follower';
+import { centreOf, tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 import { bubbleFaults } from './bubbleFaults';
 

@@ -10,9 +10,9 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
 import { Beginner } from '#kit/battle/Beginner';
-import { skipGuides } from '#kit/skipGuides';
-import { centreOf, tap } from '#kit/tap';
-import { Visit } from '#kit/Visit';
+import { skipGuides } from '#kit/visit/skipGuides';
+import { centreOf, tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

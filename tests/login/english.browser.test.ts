@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import type { PanelName } from '#core/Manager/UIMrg';
 import { GuideId } from '#game/Config/Ids/GuideId';
-import { chineseWords } from '#kit/chineseWords';
-import { GameSite } from '#kit/GameSite';
+import { GameSite } from '#kit/browser/GameSite';
+import { chineseWords } from '#kit/reading/chineseWords';
 
 test('on an English device the game is English from its first screen through a battle into the shop', async () => {
   const site = await GameSite.open();

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GameSite } from '#kit/GameSite';
-import type { Visitor } from '#kit/Visitor';
+import { GameSite } from '#kit/browser/GameSite';
+import type { Visitor } from '#kit/browser/Visitor';
 
 let site: GameSite;
 

@@ -13,7 +13,7 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { NoticePanel } from '#game/Module/Login/NoticePanel';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
 import { tap } from '#kit/screen';
 import { TestWorld } from '#kit/world';
 

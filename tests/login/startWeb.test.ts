@@ -14,7 +14,7 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { LoadingPanel } from '#game/Module/Loading/LoadingPanel';
 import { LoginPanel } from '#game/Module/Login/LoginPanel';
 import { installHeadless } from '#kit/headless';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 
 const game = installHeadless({ query: { uid: 'me' }, system: { language: 'fr', languageCode: 'fr-fr' } });
 Object.assign(game.page.globals, { MySdkType: '1', MyLanguage: 'TW' });

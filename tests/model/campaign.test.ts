@@ -10,7 +10,7 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
-import { toldTips } from '#kit/told';
+import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 import { expectAgreement } from '../player/agreement';
 

@@ -10,7 +10,7 @@ import { SignInMrg } from '#game/Manager/SignInMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import '#game/modules';
-import { toldTips } from '#kit/told';
+import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -12,7 +12,7 @@ import { ItemType } from '#game/Config/Ids/ItemType';
 import { ItemCfg } from '#game/Config/ItemCfg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import type { CenterLoginData, ServerEntry } from '#game/Protocol/LoginCentre';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
 import { TestWorld, type TestWorldOptions } from '#kit/world';
 import { CURRENCIES } from '../../server/world/Purse';
 

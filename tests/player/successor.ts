@@ -19,11 +19,11 @@ import { TeamMrg } from '#game/Manager/TeamMrg';
 import { StorePanel } from '#game/Module/Store/StorePanel';
 import type { CenterLoginData } from '#game/Protocol/LoginCentre';
 import '#game/modules';
+import { TIME } from '#kit/reading/seen';
 import { GROWTH, panelOf, samples } from '#kit/samples';
 import odd from '#kit/samples/Odd';
-import { TIME } from '#kit/seen';
 import { openSample } from '#kit/showSample';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 import { World } from '../../server/world/World';
 

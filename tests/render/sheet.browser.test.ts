@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { assets } from '#engine/Assets/assets';
 import { EditBox } from '#engine/Widgets/EditBox';
-import { TestPage } from '#kit/browser';
+import { TestPage } from '#kit/browser/TestPage';
 import { installHeadless } from '#kit/headless';
 import type { SheetTools } from './page';
 import { boxesOf, MODEL, showSheet } from './sheet';

@@ -9,9 +9,9 @@ import '#game/modules';
 import { emptyPlace } from '#game/Module/Arena/Vo/emptyPlace';
 import type { ArenaRoleEntry } from '#game/Protocol/Arena';
 import { openBattles } from '#kit/battle/openBattles';
-import { tap } from '#kit/tap';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { wordsOf } from '#kit/reading/words';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const HOUR = 3600_000;

@@ -12,10 +12,10 @@ import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { InvitationMode } from '#game/Module/Chat/Vo/InvitationMode';
-import { Companion } from '#kit/companion';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { Companion } from '#kit/company/companion';
+import { toldTips } from '#kit/reading/told';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -8,9 +8,9 @@ import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { CardMrg } from '#game/Manager/CardMrg';
 import '#game/modules';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const HOME = ['ChapterPanel', 'MainPanel'] as const;

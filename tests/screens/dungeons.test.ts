@@ -8,8 +8,8 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
 import { openBattles } from '#kit/battle/openBattles';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { wordsOf } from '#kit/reading/words';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const FIRST_FLOOR = 4001;

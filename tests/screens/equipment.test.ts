@@ -8,8 +8,8 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import '#game/modules';
 import { BagType } from '#game/Protocol/Bag';
-import { GrowthVisit } from '#kit/GrowthVisit';
-import { wordsOf } from '#kit/words';
+import { wordsOf } from '#kit/reading/words';
+import { GrowthVisit } from '#kit/visit/GrowthVisit';
 import { TestWorld } from '#kit/world';
 import { giftToArcher } from './giftToArcher';
 

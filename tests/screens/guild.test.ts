@@ -14,9 +14,9 @@ import { ChatVo } from '#game/Module/Chat/Vo/ChatVo';
 import '#game/modules';
 import { GangJob, type GangMember } from '#game/Protocol/Gang';
 import { openBattles } from '#kit/battle/openBattles';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 import { OtherDevice } from '../battle/coop/OtherDevice';
 

@@ -10,11 +10,11 @@ import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import '#game/modules';
 import { SHORT } from '#game/Module/Coms/Currency/amountColors';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -9,10 +9,10 @@ import { leaveBattle } from '#game/Manager/leaveBattle';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
 import { GangJob } from '#game/Protocol/Gang';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
+import { toldTips } from '#kit/reading/told';
 import { samples } from '#kit/samples';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 import { shareChests } from '../../server/features/company/guildBoss';
 

@@ -13,7 +13,7 @@ import { HeroMrg } from '#game/Manager/HeroMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { MainScene } from '#game/Scene/MainScene';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -5,7 +5,7 @@ import { HeroCfg } from '#game/Config/HeroCfg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
-import { GrowthVisit } from '#kit/GrowthVisit';
+import { GrowthVisit } from '#kit/visit/GrowthVisit';
 import { TestWorld } from '#kit/world';
 import { giftToArcher } from './giftToArcher';
 

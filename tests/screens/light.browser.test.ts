@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GameSite } from '#kit/GameSite';
+import { GameSite } from '#kit/browser/GameSite';
 import { progress } from '../../server/features/battle/progress';
 
 /** Ways to the screens with the most pictures, and back. */

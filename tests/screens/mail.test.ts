@@ -4,9 +4,9 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import '#game/modules';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const ROWS = 'root/scrollView/view/content';

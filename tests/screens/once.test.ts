@@ -5,11 +5,11 @@ import { CarnivalCfg } from '#game/Config/CarnivalCfg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import '#game/modules';
 import { StorePanel } from '#game/Module/Store/StorePanel';
-import { seen } from '#kit/seen';
+import { seen } from '#kit/reading/seen';
+import { toldTips } from '#kit/reading/told';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { PAYING, Visit } from '#kit/Visit';
+import { tap } from '#kit/visit/tap';
+import { PAYING, Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 import type { Role } from '../../server/world/Role';
 

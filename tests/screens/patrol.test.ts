@@ -7,9 +7,9 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { PatrolMrg } from '#game/Manager/PatrolMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import '#game/modules';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const HOUR = 3600_000;

@@ -16,9 +16,9 @@ import { UpgradeSucceed } from '#game/Module/Tips/UpgradeSucceed';
 import { getMaxBuyNum, getTotalPrice } from '#game/Utils/goodPrice';
 import '#game/modules';
 import { elementNode } from '#kit/element';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { toldTips } from '#kit/reading/told';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 import { CurrencyBar } from '#view';
 

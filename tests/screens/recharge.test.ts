@@ -9,10 +9,10 @@ import { PayFundCfg } from '#game/Config/PayFundCfg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PayMrg } from '#game/Manager/PayMrg';
 import '#game/modules';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { PAYING, Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { tap } from '#kit/visit/tap';
+import { PAYING, Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;

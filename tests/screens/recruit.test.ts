@@ -26,10 +26,10 @@ import { push } from '#kit/push';
 import '#game/modules';
 import { cloneNode } from '#engine/Scene/Prefab';
 import { elementNode } from '#kit/element';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 import { Recruit } from '../../resources/View/Store/Recruit';
 

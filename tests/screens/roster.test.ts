@@ -13,8 +13,8 @@ import { RoleMrg } from '#game/Manager/RoleMrg';
 import { CardMenuVo } from '#game/Module/Card/Vo/CardMenuVo';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
-import { GrowthVisit } from '#kit/GrowthVisit';
-import { wordsOf } from '#kit/words';
+import { wordsOf } from '#kit/reading/words';
+import { GrowthVisit } from '#kit/visit/GrowthVisit';
 import { TestWorld } from '#kit/world';
 
 const ARCHER = 102;

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { ItemId } from '#game/Config/Ids/ItemId';
-import { GameSite } from '#kit/GameSite';
-import type { Visitor } from '#kit/Visitor';
+import { GameSite } from '#kit/browser/GameSite';
+import type { Visitor } from '#kit/browser/Visitor';
 import { progress } from '../../server/features/battle/progress';
 import { cards } from '../../server/features/growth/cards';
 import type { Call } from '../../server/world/Call';

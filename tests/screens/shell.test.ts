@@ -14,10 +14,10 @@ import { SettingMrg } from '#game/Manager/SettingMrg';
 import { MainTabCom } from '#game/Module/Main/Com/MainTabCom';
 import { TimeScaleVo } from '#game/Module/Setting/Vo/TimeScaleVo';
 import '#game/modules';
-import { skipGuides } from '#kit/skipGuides';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
+import { toldTips } from '#kit/reading/told';
+import { skipGuides } from '#kit/visit/skipGuides';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

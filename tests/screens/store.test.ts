@@ -7,11 +7,11 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import '#game/modules';
 import { StorePanel } from '#game/Module/Store/StorePanel';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const GENERAL = 'general/scrollView/view/content';

@@ -11,11 +11,11 @@ import { CarnivalMrg } from '#game/Manager/CarnivalMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import { findTaskWay } from '#game/Manager/taskWays';
 import '#game/modules';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { tap } from '#kit/visit/tap';
+import { Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const DAY = 'root/panes/dayTask';

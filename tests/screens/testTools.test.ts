@@ -12,11 +12,11 @@ import { ComboBoxCom } from '#game/Module/Coms/Choice/ComboBoxCom';
 import { ComboBoxData } from '#game/Module/Coms/Choice/ComboBoxData';
 import { GMHotCom } from '#game/Module/GM/Com/GMHotCom';
 import '#game/modules';
-import { chineseWords } from '#kit/chineseWords';
 import { elementNode } from '#kit/element';
-import { tap } from '#kit/tap';
-import { toldTips } from '#kit/told';
-import { wordsOf } from '#kit/words';
+import { chineseWords } from '#kit/reading/chineseWords';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 import { ComboBox } from '#view';
 

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type DataOf, type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import '#game/modules';
-import { seen } from '#kit/seen';
+import { seen } from '#kit/reading/seen';
 import { clearScreen } from '#kit/showSample';
-import { tap } from '#kit/tap';
+import { tap } from '#kit/visit/tap';
 import { expectAgreement } from '../player/agreement';
 import { Player } from '../player/Player';
 import { day } from '../player/steps/day';

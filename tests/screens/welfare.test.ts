@@ -6,9 +6,9 @@ import { ItemId } from '#game/Config/Ids/ItemId';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
 import '#game/modules';
-import { toldTips } from '#kit/told';
-import { PAYING, Visit } from '#kit/Visit';
-import { wordsOf } from '#kit/words';
+import { toldTips } from '#kit/reading/told';
+import { wordsOf } from '#kit/reading/words';
+import { PAYING, Visit } from '#kit/visit/Visit';
 import { TestWorld } from '#kit/world';
 
 const DAY = 24 * 3600_000;

@@ -47,9 +47,9 @@ import {
 } from '#view';
 import '#game/modules';
 import { elementNode } from '#kit/element';
+import { wordsOf } from '#kit/reading/words';
 import { openScreen } from '#kit/screen';
-import { tap } from '#kit/tap';
-import { wordsOf } from '#kit/words';
+import { tap } from '#kit/visit/tap';
 import { loadTables } from '../../server/tables';
 
 loadTables('build/resources');

@@ -5,7 +5,7 @@ import { md5 } from 'js-md5';
 import { expect, vi } from 'vitest';
 import WebSocket, { type ClientOptions } from 'ws';
 import { Command } from '#core/Net/Command';
-import { readAnswer } from '#kit/readAnswer';
+import { readAnswer } from '#kit/company/readAnswer';
 import { GameServer } from '../../server/GameServer';
 import { type Packet, writePacket } from '../../server/net/frame';
 import type { Settings } from '../../server/settings';

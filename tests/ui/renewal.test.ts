@@ -2,11 +2,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import '#game/modules';
+import { wordsOf } from '#kit/reading/words';
 import { panelOf, samples } from '#kit/samples';
 import odd from '#kit/samples/Odd';
 import { clearScreen, showSample } from '#kit/showSample';
-import { tap } from '#kit/tap';
-import { wordsOf } from '#kit/words';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -23,9 +23,9 @@ import { StoreMrg } from '#game/Manager/StoreMrg';
 import { CardInfoVo } from '#game/Module/Card/Vo/CardInfoVo';
 import { ChapterDescribeVo, DescribeType } from '#game/Module/Chapter/Vo/ChapterDescribeVo';
 import { PetInfoVo } from '#game/Module/Pet/Vo/PetInfoVo';
+import { textFaults } from '#kit/reading/textFaults';
 import type { Sample } from '#kit/samples';
 import { clearScreen, showSample } from '#kit/showSample';
-import { textFaults } from '#kit/textFaults';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

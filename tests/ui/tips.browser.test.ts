@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { PanelName } from '#core/Manager/UIMrg';
-import { TestPage } from '#kit/browser';
+import { TestPage } from '#kit/browser/TestPage';
 import type { TipsTools } from './tipsPage';
 
 let tab: TestPage;

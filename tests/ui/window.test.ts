@@ -6,7 +6,7 @@ import { SceneMrg } from '#game/Manager/SceneMrg';
 import { BattleScene } from '#game/Scene/BattleScene';
 import { Beginner } from '#kit/battle/Beginner';
 import { openBattles } from '#kit/battle/openBattles';
-import { windowFaults } from '#kit/reach';
+import { windowFaults } from '#kit/reading/reach';
 import { samples } from '#kit/samples';
 import { clearScreen, showSample } from '#kit/showSample';
 import { TestWorld } from '#kit/world';

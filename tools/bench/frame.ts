@@ -1,4 +1,4 @@
-import { TestPage } from '#kit/browser';
+import { TestPage } from '#kit/browser/TestPage';
 import type { Result } from './frame/page';
 
 /** Milliseconds; a busy machine draws some frames a second. */

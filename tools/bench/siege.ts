@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { deployment } from '#core/deployment';
 import { Command } from '#core/Net/Command';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
 import { GameServer } from '../../server/GameServer';
 import { readSettings } from '../../server/settings';
 import { loadTables } from '../../server/tables';

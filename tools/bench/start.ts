@@ -1,5 +1,5 @@
-import { GameSite } from '#kit/GameSite';
-import { Visitor } from '#kit/Visitor';
+import { GameSite } from '#kit/browser/GameSite';
+import { Visitor } from '#kit/browser/Visitor';
 
 /** Measures the start of a built page until the login screen: the amount of data, and the time. */
 const MOST_CODE = 500;

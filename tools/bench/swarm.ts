@@ -1,4 +1,4 @@
-import { GameSite } from '#kit/GameSite';
+import { GameSite } from '#kit/browser/GameSite';
 import { costliest } from './kit/costliest';
 import { sourcesOf } from './kit/sourcesOf';
 import { CATEGORIES, framesOf } from './kit/trace';

@@ -1,4 +1,4 @@
-import { GameSite } from '#kit/GameSite';
+import { GameSite } from '#kit/browser/GameSite';
 import { heapOf } from './kit/heapOf';
 import { visitGrown } from './kit/visitGrown';
 

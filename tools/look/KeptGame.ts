@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { createServer, createServerModuleRunner, type Plugin, type ViteDevServer } from 'vite';
 import type { ModuleRunner } from 'vite/module-runner';
-import { launchChromium } from '#kit/browser';
+import { launchChromium } from '#kit/browser/launchChromium';
 import type { GameServer } from '../../server/GameServer';
 import type { LookAnswer, LookRequest } from './Look';
 import { Sources } from './Sources';

@@ -19,11 +19,11 @@ import { BrowserView } from '#engine/Render/BrowserView';
 import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { Sprite } from '#engine/Widgets/Sprite';
-import { enterGame } from '#kit/enterGame';
-import { giveOrder } from '#kit/giveOrder';
+import { textFaults } from '#kit/reading/textFaults';
 import { type Sample, samples } from '#kit/samples';
 import { clearScreen, hasGrown, type SampleGame, showSample } from '#kit/showSample';
-import { textFaults } from '#kit/textFaults';
+import { enterGame } from '#kit/visit/enterGame';
+import { giveOrder } from '#kit/visit/giveOrder';
 import type { LookRequest } from './Look';
 import '#game/modules';
 

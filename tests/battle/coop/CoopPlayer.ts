@@ -18,9 +18,9 @@ import { BattleScene } from '#game/Scene/BattleScene';
 import { Beginner } from '#kit/battle/Beginner';
 import { loadModels } from '#kit/battle/loadModels';
 import { openBattles } from '#kit/battle/openBattles';
-import { giveOrder } from '#kit/giveOrder';
 import type { TestClient } from '#kit/TestClient';
-import { tap } from '#kit/tap';
+import { giveOrder } from '#kit/visit/giveOrder';
+import { tap } from '#kit/visit/tap';
 import { LateLine } from './LateLine';
 
 const COOP = 2001;

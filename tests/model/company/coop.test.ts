@@ -8,9 +8,9 @@ import { MrgEvent } from '#game/Manager/Event/MrgEvent';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { RecruitType } from '#game/Protocol/Team';
-import { Companion } from '#kit/companion';
-import { openWithNeighbour } from '#kit/neighbour';
-import { shownPanels, toldTips } from '#kit/told';
+import { Companion } from '#kit/company/companion';
+import { openWithNeighbour } from '#kit/company/neighbour';
+import { shownPanels, toldTips } from '#kit/reading/told';
 import type { TestWorld } from '#kit/world';
 import { teamOf } from '../../../server/features/company/teams';
 

@@ -10,9 +10,9 @@ import { BagMrg } from '#game/Manager/BagMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { GangJob } from '#game/Protocol/Gang';
-import type { Companion } from '#kit/companion';
-import { openWithNeighbour } from '#kit/neighbour';
-import { toldTips } from '#kit/told';
+import type { Companion } from '#kit/company/companion';
+import { openWithNeighbour } from '#kit/company/neighbour';
+import { toldTips } from '#kit/reading/told';
 import type { TestWorld } from '#kit/world';
 
 const SECOND = 1000;

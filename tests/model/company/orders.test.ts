@@ -9,7 +9,7 @@ import { GangMrg } from '#game/Manager/GangMrg';
 import { MailMrg } from '#game/Manager/MailMrg';
 import { TeamMrg } from '#game/Manager/TeamMrg';
 import { GangJob } from '#game/Protocol/Gang';
-import { toldTips } from '#kit/told';
+import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 
 let world: TestWorld;

@@ -10,9 +10,9 @@ import { MailMrg } from '#game/Manager/MailMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { TaskMrg } from '#game/Manager/TaskMrg';
 import { MailState } from '#game/Protocol/Mail';
-import type { Companion } from '#kit/companion';
-import { openWithNeighbour } from '#kit/neighbour';
-import { shownPanels, toldTips } from '#kit/told';
+import type { Companion } from '#kit/company/companion';
+import { openWithNeighbour } from '#kit/company/neighbour';
+import { shownPanels, toldTips } from '#kit/reading/told';
 import type { TestWorld } from '#kit/world';
 
 const SECOND = 1000;

@@ -9,7 +9,7 @@ import { CardMrg } from '#game/Manager/CardMrg';
 import { HeroMrg } from '#game/Manager/HeroMrg';
 import { PetMrg } from '#game/Manager/PetMrg';
 import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
-import { toldTips } from '#kit/told';
+import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 
 /** A crown of good quality. */

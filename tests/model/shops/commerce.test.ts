@@ -20,7 +20,7 @@ import { PayMrg } from '#game/Manager/PayMrg';
 import { SignInMrg } from '#game/Manager/SignInMrg';
 import { StoreMrg } from '#game/Manager/StoreMrg';
 import { WelfareMrg } from '#game/Manager/WelfareMrg';
-import { toldTips } from '#kit/told';
+import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 import { store as storeOnServer } from '../../../server/features/shops/store';
 import { expectAgreement } from '../../player/agreement';

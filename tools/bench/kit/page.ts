@@ -1,10 +1,10 @@
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { Beginner } from '#kit/battle/Beginner';
-import { giveOrder } from '#kit/giveOrder';
 import { hear } from '#kit/hear';
 import { hurry } from '#kit/page/hurry';
 import { GROWTH, samples } from '#kit/samples';
+import { giveOrder } from '#kit/visit/giveOrder';
 
 /*
  * Leads the running game from screen to screen, for benches alone. It draws nothing: without a graphics card that would

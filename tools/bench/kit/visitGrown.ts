@@ -1,6 +1,6 @@
 import { ChapterCfg } from '#game/Config/ChapterCfg';
-import type { GameSite } from '#kit/GameSite';
-import type { Visitor } from '#kit/Visitor';
+import type { GameSite } from '#kit/browser/GameSite';
+import type { Visitor } from '#kit/browser/Visitor';
 import { grow, open } from '../../tables/balance/grow';
 
 /** Logs a player in who has come to a chapter with the planned growth, and stands at home before it. */

@@ -2,7 +2,7 @@ import { md5 } from 'js-md5';
 import WebSocket from 'ws';
 import { deployment } from '#core/deployment';
 import { Command } from '#core/Net/Command';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
 import { writePacket } from '../../../server/net/frame';
 
 /** Attacks a server from a process of its own, and reports what it has done. */

@@ -1,5 +1,5 @@
 import { deployment } from '#core/deployment';
-import { Companion } from '#kit/companion';
+import { Companion } from '#kit/company/companion';
 
 /**
  * Many players who only listen. They run in a process of their own, so that their work does not count for the server.

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
+import { TestWorld } from '../world';
 import { Companion } from './companion';
-import { TestWorld } from './world';
 
 /** A world with a second player, in which computer players do nothing during the test. */
 export async function openWithNeighbour(): Promise<[TestWorld, Companion]> {

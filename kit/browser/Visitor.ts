@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { PanelName } from '#core/Manager/UIMrg';
 import type { Vec2 } from '#engine/Math/Vec2';
-import type { GameServer } from '../server/GameServer';
+import type { GameServer } from '../../server/GameServer';
+import type {} from '../page/eyes';
 import type { Pointer } from './Follower';
-import type {} from './page/eyes';
 
 /** Half the design's size, so that it can be drawn fast enough without a graphics card. */
 export const SCREEN = { width: 360, height: 640 };

@@ -3,7 +3,7 @@ import WebSocket from 'ws';
 import { deployment } from '#core/deployment';
 import { Command } from '#core/Net/Command';
 import type { BodyArguments, Replies, ReplyTo, Requests } from '#core/Net/Protocol';
-import { type Packet, writePacket } from '../server/net/frame';
+import { type Packet, writePacket } from '../../server/net/frame';
 import { readAnswer } from './readAnswer';
 
 const CHANNEL = 'test-v';

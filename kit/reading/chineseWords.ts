@@ -1,7 +1,7 @@
 import { ArenaRobotCfg } from '#game/Config/ArenaRobotCfg';
 import { RandNameCfg } from '#game/Config/RandNameCfg';
-import { ODD_PEOPLE } from '../server/features/company/oddPeople';
-import { readWordsOfPeople } from '../tools/checks/fixedTexts';
+import { ODD_PEOPLE } from '../../server/features/company/oddPeople';
+import { readWordsOfPeople } from '../../tools/checks/fixedTexts';
 
 const CHINESE = /\p{Script=Han}+/gu;
 /** Samples use repeated characters as long names and notices. */

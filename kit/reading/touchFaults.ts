@@ -1,7 +1,7 @@
 import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
 import { Button } from '#engine/Widgets/Button';
-import { centreOf } from './tap';
+import { centreOf } from '../visit/tap';
 
 /** Visible buttons that are covered, so that a tap on their middle goes to something else. */
 export function touchFaults(root: Node): string[] {

@@ -3,9 +3,9 @@ import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import type { ItemAmount } from '#game/Info/ItemAmount';
 import { BagMrg } from '#game/Manager/BagMrg';
+import { wordsOf } from '../reading/words';
+import type { TestWorld } from '../world';
 import { Visit } from './Visit';
-import { wordsOf } from './words';
-import type { TestWorld } from './world';
 
 /** How a screen shows something that can be upgraded. */
 interface Climb {

@@ -1,21 +1,12 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-import { findBrowser } from '../tools/run/prepare.mjs';
-
-/** Draws WebGL on the processor, so that the pictures are the same on every machine. */
-const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+import { launchChromium } from './launchChromium';
 
 /** An isolated page has a clock fine enough to measure frames with. */
 const ISOLATED = {
   'Cross-Origin-Opener-Policy': 'same-origin',
   'Cross-Origin-Embedder-Policy': 'require-corp',
 };
-
-export function launchChromium(): Promise<Browser> {
-  const executablePath = findBrowser();
-  if (!executablePath) throw new Error('Browser tests need Chromium: install it, or set CHROMIUM_PATH.');
-  return chromium.launch({ executablePath, args: FLAGS });
-}
 
 export interface TestPageOptions {
   width?: number;

@@ -3,11 +3,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
 import { type BuildOptions, build, type Plugin } from 'vite';
-import { GameServer } from '../server/GameServer';
-import { readSettings } from '../server/settings';
-import { loadTables } from '../server/tables';
-import { MemoryStore } from '../server/world/Store';
-import { launchChromium } from './browser';
+import { GameServer } from '../../server/GameServer';
+import { readSettings } from '../../server/settings';
+import { loadTables } from '../../server/tables';
+import { MemoryStore } from '../../server/world/Store';
+import { launchChromium } from './launchChromium';
 import { SCREEN, Visitor } from './Visitor';
 
 /** The code with which visitors find things on the page. */

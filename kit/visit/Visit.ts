@@ -4,9 +4,9 @@ import type { Node } from '#engine/Scene/Node';
 import { Label } from '#engine/Widgets/Label';
 import { RichText } from '#engine/Widgets/RichText';
 import { CardMrg } from '#game/Manager/CardMrg';
-import { Beginner } from './battle/Beginner';
+import { Beginner } from '../battle/Beginner';
+import type { TestWorld } from '../world';
 import { tap } from './tap';
-import type { TestWorld } from './world';
 
 /** Milliseconds until an order is paid. */
 export const PAYING = 3000;

@@ -3,7 +3,7 @@ import { UILayer } from '#core/UI/UILayer';
 import { engine } from '#engine/Engine';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
-import { centreOf } from './tap';
+import { centreOf } from '../visit/tap';
 
 /** Touches the screen at world coordinates. */
 export interface Pointer {
