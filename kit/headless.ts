@@ -113,11 +113,7 @@ export function installHeadless(options: HeadlessOptions = {}): Headless {
 
 const PHONE: SystemFacts = {
   isNative: false,
-  isMobile: true,
   os: 'Android',
-  osVersion: '14',
-  browserType: 'chrome',
-  browserVersion: '126.0',
   language: 'zh',
   languageCode: 'zh-cn',
 };

@@ -14,7 +14,7 @@ import { DefaultSdk } from '#core/Sdks/Platform/DefaultSdk';
 import { LumaroSdk } from '#core/Sdks/Platform/LumaroSdk';
 import { SdkReportType } from '#core/Sdks/SdkReportType';
 import { SdkType } from '#core/Sdks/SdkType';
-import { device, installDevice } from '#engine/Device/Device';
+import { installDevice } from '#engine/Device/Device';
 import { NodePage } from '#engine/Device/Node/NodePage';
 import { GangMrg } from '#game/Manager/GangMrg';
 import { LoginMrg } from '#game/Manager/LoginMrg';
@@ -69,20 +69,17 @@ test.each([
   expect(GameSDK.sdk!.params).not.toHaveProperty('sdkType');
 });
 
-test('without a name in the address, a device keeps its first one through every update of the browser', () => {
+test('without a name in the address, each device has one of its own, and keeps it', () => {
   start({});
-  const nameIn = (browserVersion: string, query: Record<string, string> = {}) => {
-    const page = new NodePage(query, () => {});
-    installDevice({ page, system: { ...device.system, browserVersion } });
+  const nameIn = (query: Record<string, string> = {}) => {
+    installDevice({ page: new NodePage(query, () => {}) });
     GameSDK.init();
     return GameSDK.sdk!.uid;
   };
-  const first = md5('Android14chrome126.0');
-  expect([nameIn('126.0'), nameIn('126.0', { uid: 'me' }), nameIn('127.0')]).toEqual([first, 'me', first]);
-  // A private window forgets, and can do without.
+  const first = nameIn();
+  expect([nameIn({ uid: 'me' }), nameIn()]).toEqual(['me', first]);
   game.storage.texts.clear();
-  game.storage.isFull = true;
-  expect([nameIn('126.0'), game.takeErrors()]).toEqual([first, ['the storage is full']]);
+  expect(nameIn(), 'another device').not.toBe(first);
 });
 
 // Login

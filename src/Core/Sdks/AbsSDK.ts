@@ -62,17 +62,20 @@ export abstract class AbsSDK extends Emitter {
     this.initDefaultData();
   }
 
-  /**
-   * A user id for players without a platform login: the one in the page's address, or one that is the same on every
-   * start. It is derived from the versions of system and browser and then stored, so that an update does not separate
-   * players from their roles.
-   */
+  /** A user id for players without a platform login: the one in the page's address, or the device's own. */
   initDefaultData(): void {
-    const asked = device.page.query['uid'];
+    this.uid = device.page.query['uid'] || this.deviceId();
+  }
+
+  /**
+   * Drawn at the first start and then stored, so that two devices are two players, and an update of the browser changes
+   * nothing. A device that stores nothing has a new player at each start.
+   */
+  private deviceId(): string {
     const key = `${App.NAME}_uid`;
-    const { os, osVersion, browserType, browserVersion } = device.system;
-    this.uid = asked || device.storage.get(key) || md5(os + osVersion + browserType + browserVersion);
-    if (!asked) device.storage.set(key, this.uid);
+    const id = device.storage.get(key) || md5(`${device.nature.now()} ${device.nature.random()}`);
+    device.storage.set(key, id);
+    return id;
   }
 
   // Settings

@@ -86,11 +86,8 @@ export interface Audio {
 
 export interface SystemFacts {
   isNative: boolean;
-  isMobile: boolean;
+  /** The operating system of a native build, as "Android". */
   os: string;
-  osVersion: string;
-  browserType: string;
-  browserVersion: string;
   /** Two letters, as "zh". */
   language: string;
   /** Lower case with the region, as "zh-tw". */

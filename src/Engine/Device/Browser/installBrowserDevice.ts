@@ -1,12 +1,12 @@
 import { installDevice } from '../Device';
 import { FetchHttp } from '../FetchHttp';
 import type { Hosts } from '../Hosts/Hosts';
+import { readLanguage } from '../language';
 import { SafeStorage } from '../SafeStorage';
 import { WebSockets } from '../WebSockets';
 import { BrowserAudio } from './BrowserAudio';
 import { BrowserImages } from './BrowserImages';
 import { BrowserPage } from './BrowserPage';
-import { browserSystem } from './browserSystem';
 
 /** Makes the page's browser, or the mini-game host that it belongs to, the game's device. */
 export function installBrowserDevice(): void {
@@ -17,7 +17,7 @@ export function installBrowserDevice(): void {
     sockets: new WebSockets(url => new WebSocket(url)),
     images: new BrowserImages(),
     audio: new BrowserAudio(),
-    system: browserSystem(navigator.userAgent, navigator.language, navigator.maxTouchPoints),
+    system: { isNative: false, os: 'browser', ...readLanguage(navigator.language) },
     page,
     hosts: {
       wechat: (page.global('wx') as Hosts['wechat']) ?? null,

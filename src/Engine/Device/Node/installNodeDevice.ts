@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { release, type } from 'node:os';
+import { type } from 'node:os';
 import { join } from 'node:path';
 import WebSocket from 'ws';
 import { setErrorHook } from '../../Base/reportError';
@@ -59,11 +59,7 @@ function openSocket(url: string, certificates?: string): globalThis.WebSocket {
 function nodeSystem(isNative: boolean): SystemFacts {
   return {
     isNative,
-    isMobile: false,
     os: type(),
-    osVersion: release(),
-    browserType: 'node',
-    browserVersion: process.versions.node,
     ...readLanguage(Intl.DateTimeFormat().resolvedOptions().locale),
   };
 }
