@@ -6,7 +6,7 @@ import { guarded } from './guarded';
 import { EventLog } from './http/EventLog';
 import { readForm, sendJson } from './http/forms';
 import { LoginCentre } from './http/LoginCentre';
-import { isWelcome } from './http/origins';
+import { addressOf, isLocal, isWelcome, namesOf } from './http/origins';
 import { Pages } from './http/Pages';
 import { handlersOf, Session } from './net/Session';
 import type { Settings } from './settings';
@@ -41,7 +41,6 @@ export class GameServer {
     private readonly store: Store = new FileStore(settings.dataFolder),
   ) {
     this.world = new World(store, features);
-    this.world.switches.hasOrders = settings.hasOrders;
     this.accounts = new Accounts(store);
     this.eventLog = new EventLog(settings.clientKey);
     this.loginCentre = new LoginCentre(this.accounts, this.world, settings.clientKey);
@@ -56,11 +55,12 @@ export class GameServer {
       maxPayload: MAX_MESSAGE,
       // One message at a time from each player, so that somebody who sends thousands does not delay the others.
       allowSynchronousEvents: false,
-      verifyClient: ({ req }: { req: IncomingMessage }) => isWelcome(req, settings.origins),
+      verifyClient: ({ req }: { req: IncomingMessage }) => this.admits(req),
     });
     const handlers = handlersOf(features);
     this.sockets.on('connection', (socket, request) => {
-      const session = new Session(socket, request.socket, this.world, this.accounts, handlers);
+      const mayOrder = settings.hasOrders ?? isLocal(request);
+      const session = new Session(socket, request.socket, this.world, this.accounts, handlers, mayOrder);
       this.sessions.add(session);
       socket.on('close', () => this.sessions.delete(session));
     });
@@ -69,7 +69,7 @@ export class GameServer {
     this.settling = setInterval(() => this.settle(), SETTLE);
   }
 
-  /** Starts listening, and returns the address of the page. */
+  /** Starts listening, and returns the address of the page on this machine. */
   async start(): Promise<string> {
     const { host, port } = this.settings;
     await new Promise<void>((resolve, reject) => {
@@ -77,7 +77,13 @@ export class GameServer {
       this.sockets.once('error', reject);
       this.http.listen(port, host, resolve);
     });
-    return `http://${host}:${(this.http.address() as AddressInfo).port}/`;
+    return this.addresses[0];
+  }
+
+  /** The addresses of the page, the one for this machine first. */
+  get addresses(): string[] {
+    const { port } = this.http.address() as AddressInfo;
+    return namesOf(this.settings.host).map(name => `http://${name}:${port}/`);
   }
 
   /** From now on the world only moves on when somebody calls `world.tick`. */
@@ -108,6 +114,18 @@ export class GameServer {
     for (const session of this.sessions) session.watch();
   }
 
+  /** Whether a page may talk to the server. If not, the host can read why. */
+  private admits(request: IncomingMessage): boolean {
+    const isAdmitted = isWelcome(request, this.settings.origins);
+    if (!isAdmitted) {
+      console.warn(
+        `Refused a page of ${request.headers.origin}, since the server is known as ${addressOf(request).host}. ` +
+          'A proxy has to forward the host with its port; other pages are named in VELMORA_ORIGINS.',
+      );
+    }
+    return isAdmitted;
+  }
+
   private async onRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {
     try {
       const path = request.url ?? '/';
@@ -115,7 +133,7 @@ export class GameServer {
         await this.pages.serve(request, response);
         return;
       }
-      if (!isWelcome(request, this.settings.origins)) {
+      if (!this.admits(request)) {
         response.writeHead(403).end();
         return;
       }
@@ -137,6 +155,7 @@ export class GameServer {
   }
 
   private logIn(form: Record<string, string>, request: IncomingMessage): object {
-    return this.loginCentre.answer(form, `ws://${request.headers.host}/game`);
+    const { isSecure, host } = addressOf(request);
+    return this.loginCentre.answer(form, `${isSecure ? 'wss' : 'ws'}://${host}/game`);
   }
 }

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { deployment } from '#core/deployment';
-import { THIS_MACHINE } from './http/origins';
+import { readPlace } from './place.mjs';
 
 /** The settings of the server. */
 export interface Settings {
@@ -16,9 +16,9 @@ export interface Settings {
   origins: readonly string[];
   /**
    * Whether players on the test channels may use test commands, some of which affect everybody. Anybody can claim to be
-   * on these channels, so public servers do not allow this by default.
+   * on these channels, so by default (null) only those may who play on this machine.
    */
-  hasOrders: boolean;
+  hasOrders: boolean | null;
   /** Where roles and guilds are kept. Each server needs its own. */
   dataFolder: string;
   /** The built page and its resources; null when another server brings them. */
@@ -29,14 +29,11 @@ export interface Settings {
 
 /** Reads the settings from the environment, with defaults that work on one machine. */
 export function readSettings(env: NodeJS.ProcessEnv = process.env): Settings {
-  const host = env.VELMORA_HOST ?? '127.0.0.1';
   return {
-    host,
-    port: Number(env.VELMORA_PORT ?? 8080),
+    ...readPlace(env),
     clientKey: env.VELMORA_CLIENT_KEY ?? deployment.clientKey,
     origins: env.VELMORA_ORIGINS?.split(',') ?? [],
-    hasOrders: env.VELMORA_ORDERS ? env.VELMORA_ORDERS === 'on' : THIS_MACHINE.includes(host),
-    dataFolder: resolve(env.VELMORA_DATA ?? '.data'),
+    hasOrders: env.VELMORA_ORDERS ? env.VELMORA_ORDERS === 'on' : null,
     pageFolder: resolve(env.VELMORA_PAGE ?? 'dist'),
     resourceFolder: resolve(env.VELMORA_RESOURCES ?? 'build/resources'),
   };

@@ -16,6 +16,7 @@ export class LoginCentre {
   answer(form: Record<string, string>, host: string): object {
     const { channel_id: channel = '', user_id: userId = '', sign } = form;
     const isSigned = sign === md5((channel + userId + this.clientKey).toLowerCase());
+    if (!isSigned) console.warn('Refused a login: the page was built with another VELMORA_CLIENT_KEY.');
     if (!isSigned || !userId) return { status: 1 };
     const { account, token } = this.accounts.admit(channel, userId);
     const servers: ServerEntry[] = SERVERS.map(server => ({ ...server, host }));

@@ -1,7 +1,5 @@
 /** Awkward situations that can be switched on to test the client. */
 export class Switches {
-  /** Whether players may use test commands. */
-  hasOrders = true;
   /** Leaves heartbeats unanswered. */
   silent = false;
   /** The delay of everything that is sent, in milliseconds. */

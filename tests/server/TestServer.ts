@@ -58,10 +58,10 @@ export class TestServer {
   }
 
   /** Asks the login centre, with the given key. */
-  async admit(user: string, key = KEY): Promise<any> {
+  async admit(user: string, key = KEY, headers = {}): Promise<any> {
     const sign = md5(`test-v${user}${key}`.toLowerCase());
     const body = `channel_id=test-v&user_id=${user}&sdk_token=&sign=${sign}`;
-    const reply = await fetch(`${this.address}api/login`, { method: 'POST', body });
+    const reply = await fetch(`${this.address}api/login`, { method: 'POST', headers, body });
     return reply.json();
   }
 

@@ -5,6 +5,7 @@ import { expect, test, vi } from 'vitest';
 import { Command } from '#core/Net/Command';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
 import { Constant } from '#game/Config/Ids/Constant';
+import { ItemId } from '#game/Config/Ids/ItemId';
 import { FriendType } from '#game/Protocol/Friend';
 import { GangJob } from '#game/Protocol/Gang';
 import { features } from '../../server/features';
@@ -80,7 +81,7 @@ async function play(world: World, store: FileStore): Promise<void> {
   await ask(founder, Command.FriendApplyReq, { rid: friend.rid });
   await ask(friend, Command.FriendApplyAnswerReq, { rid: founder.rid, asw: 1 });
   await ask(founder, Command.FriendSendGiftReq, { rid: friend.rid });
-  await ask(founder, Command.GMReq, { cmd: `additem 2 ${GIFT}` });
+  world.happen(founder, call => call.purse.grant([[ItemId.Diamond, GIFT]]));
   await ask(founder, Command.GangCreateReq, { name: 'Dawn', notice: '', icon: 1, approve: 1 });
   const { gid } = founder.guild;
   await ask(friend, Command.GangApplyReq, { gids: [gid] });

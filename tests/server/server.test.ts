@@ -7,7 +7,7 @@ import { PetCfg } from '#game/Config/PetCfg';
 import { readSettings } from '../../server/settings';
 import { Accounts } from '../../server/world/Accounts';
 import { MemoryStore } from '../../server/world/Store';
-import { PATIENCE, TestServer } from './TestServer';
+import { KEY, PATIENCE, TestServer } from './TestServer';
 
 let server: TestServer;
 
@@ -19,7 +19,10 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 test('only signed requests get a token, and only tokens get a role', async () => {
+  const told = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect(await server.admit('me', 'another key')).toEqual({ status: 1 });
+  expect(told.mock.lastCall![0]).toContain('VELMORA_CLIENT_KEY');
+  told.mockRestore();
   const line = await server.connect();
   const { account, data } = await line.logIn('me');
   expect([typeof account, data.currency.jade]).toEqual(['string', 0]);
@@ -67,10 +70,20 @@ test('the login proposes the server that was played last', async () => {
   }
 });
 
+test('a page that a proxy serves with encryption is sent to an encrypted connection', async () => {
+  const hostFor = async (headers = {}) => (await server.admit('me', KEY, headers)).data.server.host;
+  const host = `${server.address.replace('http', 'ws')}game`;
+  expect(await hostFor()).toBe(host);
+  expect(await hostFor({ 'X-Forwarded-Proto': 'https' })).toBe(host.replace('ws', 'wss'));
+  const name = 'play.example.org:8443';
+  expect(await hostFor({ 'X-Forwarded-Host': name, Origin: `https://${name}` })).toBe(`wss://${name}/game`);
+});
+
 test('only pages of this server, of this machine and those in the settings get an answer', async () => {
   const named = 'https://play.example.org';
   await server.stop();
   await server.start({ origins: [named], hasOrders: false });
+  const told = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const own = new URL(server.address).host;
   const isHeard = async (origin: string) => {
     const headers = { Origin: origin, Host: own };
@@ -88,22 +101,27 @@ test('only pages of this server, of this machine and those in the settings get a
     expect(await isHeard(origin)).toBe(true);
   for (const origin of ['https://example.org', `${named}.evil.org`, 'null', 'http://localhost.evil.org']) {
     expect(await isHeard(origin), origin).toBe(false);
+    expect(told.mock.lastCall![0]).toContain(`${origin}, since the server is known as ${own}`);
   }
+  told.mockRestore();
   // Clients other than pages send no origin. This server does not allow test commands.
   const line = await server.enter('me');
   expect(await line.ask(Command.GMReq, { cmd: 'clock 3h' })).toHaveProperty('errMsg', '无权使用GM指令');
 });
 
-test('orders are for servers of one machine, unless the settings say so', () => {
-  const hasOrders = (env: NodeJS.ProcessEnv) => readSettings(env).hasOrders;
-  expect([{}, { VELMORA_HOST: '0.0.0.0' }, { VELMORA_HOST: '::1' }].map(hasOrders)).toEqual([
-    true,
-    false,
-    true,
-  ]);
-  expect(
-    [{ VELMORA_HOST: '0.0.0.0', VELMORA_ORDERS: 'on' }, { VELMORA_ORDERS: 'off' }].map(hasOrders),
-  ).toEqual([true, false]);
+test('test commands are for those who play on this machine, unless the settings say so', async () => {
+  const mayOrder = async (setting: string, headers: Record<string, string> = {}) => {
+    await server.stop();
+    await server.start({ hasOrders: readSettings({ VELMORA_ORDERS: setting }).hasOrders });
+    const player = await server.connect({ headers });
+    await player.logIn('me');
+    return !(await player.ask(Command.GMReq, { cmd: 'additem 35 1' }));
+  };
+  expect(await mayOrder('')).toBe(true);
+  expect(await mayOrder('', { Host: 'play.example.org' })).toBe(false);
+  expect(await mayOrder('', { 'X-Forwarded-Proto': 'https' })).toBe(false);
+  expect(await mayOrder('on', { Host: 'play.example.org' })).toBe(true);
+  expect(await mayOrder('off')).toBe(false);
 });
 
 test('a login writes no account but its own', () => {

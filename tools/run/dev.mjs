@@ -1,26 +1,41 @@
-// npm run dev: the page from its sources, renewed on every change, beside the local server.
+// npm run dev: the page from its sources beside the local server, both renewed on every change.
 import { spawn } from 'node:child_process';
-import { buildResources, endWithNpm, freePort, installPackages } from './prepare.mjs';
+import { expectFree, readPlace } from '../../server/place.mjs';
+import { buildResources, endWithNpm, installPackages } from './prepare.mjs';
 
 endWithNpm();
-const port = await freePort();
+const place = readPlace();
+await expectFree(place);
 installPackages();
 buildResources();
 
-const env = { VELMORA_SERVER: `http://127.0.0.1:${port}`, ...process.env };
+process.env.VELMORA_SERVER ??= `http://127.0.0.1:${place.port}`;
+const { createServer } = await import('vite');
+const page = await createServer();
+await page.listen();
+page.printUrls();
+
 // Without npx, whose shells would not pass a signal on.
-const processes = [
-  ['node_modules/tsx/dist/cli.mjs', 'watch', 'server/main.ts'],
-  ['node_modules/vite/bin/vite.js'],
-].map(command => spawn(process.execPath, command, { stdio: 'inherit', env }));
+const watch = (...words) =>
+  spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', ...words], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+const builder = watch('--include', 'resources/**/*', 'tools/resources/index.ts');
+const server = watch('--include', 'build/resources/index.json', 'server/main.ts');
+builder.stdout.pipe(process.stdout);
+// The server says when it is ready. This is not repeated, since its own address has the last built page.
+server.stdout.on('data', text => {
+  if (String(text).includes('is played at')) page.ws.send({ type: 'full-reload' });
+});
 
 // Once: the second signal would cut the server off while it writes its last records.
 const endAll = () => {
-  for (const process_ of processes) if (!process_.killed) process_.kill();
+  for (const child of [builder, server]) if (!child.killed) child.kill();
+  page.close();
 };
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, endAll);
-for (const process_ of processes) {
-  process_.on('exit', code => {
+for (const child of [builder, server]) {
+  child.on('exit', code => {
     endAll();
     process.exitCode = code ?? 0;
   });

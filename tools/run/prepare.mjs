@@ -1,7 +1,6 @@
 // Runs before any package is installed, so it uses nothing but Node.js.
 import { spawnSync } from 'node:child_process';
 import { statSync } from 'node:fs';
-import { createServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
@@ -24,19 +23,6 @@ export function installPackages() {
 /** Builds the resources that have changed since the last time. */
 export function buildResources() {
   run('npx', ['tsx', 'tools/resources/index.ts']);
-}
-
-/** The port of the local server; ends the process when somebody else has it. */
-export async function freePort() {
-  const { VELMORA_HOST: host = '127.0.0.1', VELMORA_PORT: port = '8080' } = process.env;
-  const probe = createServer();
-  const error = await new Promise((resolve, reject) => {
-    probe.once('error', reject).listen(Number(port), host, () => probe.close(() => resolve(null)));
-  }).catch(error => error);
-  if (!error) return port;
-  const isTaken = error.code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${port} is in use: choose another one with VELMORA_PORT.` : error.message);
-  process.exit(1);
 }
 
 /** npm hands a signal to the shell between it and us, which ends without telling: then this process ends, too. */

@@ -1,8 +1,9 @@
 // npm start: builds what is missing, starts the local server and says where to play.
-import { buildResources, endWithNpm, freePort, installPackages, run } from './prepare.mjs';
+import { expectFree, readPlace } from '../../server/place.mjs';
+import { buildResources, endWithNpm, installPackages, run } from './prepare.mjs';
 
 endWithNpm();
-await freePort();
+await expectFree(readPlace());
 installPackages();
 buildResources();
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
