@@ -29,6 +29,7 @@ async function main(): Promise<void> {
   const stamp = join(OUTPUT, 'state.txt');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
 
+  if (!existsSync(stamp)) console.log('building all resources, which takes a minute');
   // Only imported if needed, since loading the tools takes longer than detecting that nothing has changed.
   const { buildResources } = await import('./buildResources.ts');
   const faults = await buildResources({ output: OUTPUT, tools, state });
