@@ -74,13 +74,18 @@ export const power: Feature = {
 
 /** Takes stamina, or refuses the request. */
 export function spendPower(call: Call, amount: number): void {
+  takePower(call, amount);
+  if (amount > 0) call.note('spendPower', amount);
+}
+
+/** The same for something that may be called off: it is not counted yet. */
+export function takePower(call: Call, amount: number): void {
   if (amount <= 0) return;
   recover(call.role, call.world);
   const { power } = call.role;
   if (power.v < amount) refuse('体力不足');
   power.v -= amount;
   tellPower(call);
-  call.note('spendPower', amount);
 }
 
 /** Gives stamina, even above the limit up to which time restores it. */

@@ -29,6 +29,8 @@ export interface Store {
 }
 
 const JOURNAL = /^journal-(\d+)$/;
+/** Bytes after which the next journal begins. Each is read as a single text, whose length is limited. */
+const LARGE = 64 * 1024 * 1024;
 /** How many files are flushed to the disk at the same time. */
 const AT_ONCE = 16;
 
@@ -106,6 +108,12 @@ export class FileStore implements Store {
       throw error;
     }
     for (const [name, text] of texts) this.unsettled.set(name, text);
+    if (size > LARGE) this.closeJournal();
+  }
+
+  private closeJournal(): void {
+    if (this.journal !== null) closeSync(this.journal);
+    this.journal = null;
   }
 
   setAside(name: string): string {
@@ -136,8 +144,7 @@ export class FileStore implements Store {
     const records = [...this.unsettled];
     let done = this.journals.length;
     // Whatever is written meanwhile goes into a new journal.
-    if (this.journal !== null) closeSync(this.journal);
-    this.journal = null;
+    this.closeJournal();
     while (records.length > 0) {
       await Promise.all(records.splice(0, AT_ONCE).map(([name, text]) => this.bringToFile(name, text)));
     }

@@ -48,11 +48,16 @@ export class Watched<T extends object> {
     return this.changes.size > 0;
   }
 
-  /** Each changed thing, with all that it is in and what it holds itself, which may have moved. */
+  /** Each changed thing, with all that it is in, and everything that has moved. */
   get changedParts(): ReadonlySet<object> {
     const parts = new Set<object>();
-    for (const thing of this.changes.keys()) {
-      for (const part of Object.values(thing)) if (isObject(part)) parts.add(part);
+    for (const [thing, before] of this.changes) {
+      for (const [key, part] of Object.entries(thing)) {
+        if (!isObject(part) || part === before[key]) continue;
+        parts.add(part);
+        // A new list may hold members of the old one in other places.
+        for (const member of Object.values(part)) if (isObject(member)) parts.add(member);
+      }
       for (let part: object | undefined = thing; part; part = this.holders.get(part)) parts.add(part);
     }
     return parts;

@@ -5,11 +5,13 @@ import { ArenaTaskCfg } from '#game/Config/ArenaTaskCfg';
 import { ChapterCfg } from '#game/Config/ChapterCfg';
 import { ChapterRoundCfg } from '#game/Config/ChapterRoundCfg';
 import { ConstantCfg } from '#game/Config/ConstantCfg';
+import { ChapterType } from '#game/Config/Ids/ChapterType';
 import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { PatrolWay } from '#game/Protocol/Patrol';
 import { toldTips } from '#kit/reading/told';
 import { TestWorld } from '#kit/world';
 import { expectAgreement } from '../player/agreement';
@@ -188,6 +190,16 @@ test('a name is paid for, and a gift code works once', async () => {
     3,
   ]);
   expectAgreement(world);
+});
+
+test('the patrol goes as far as the last chapter once that is won', async () => {
+  const { id } = ChapterCfg.ins.list.findLast(({ type }) => type === ChapterType.Main)!;
+  await world.order(`chapter ${id}`);
+  await world.pass(DAY / 2);
+  await world.order('power 100');
+  await fight(id);
+  await world.ask(Command.PatrolAwardReq, { t: PatrolWay.Collect });
+  expect(world.role.patrol.chapter).toBe(id);
 });
 
 test('after a lost connection both sides agree, and each push is heard once', async () => {

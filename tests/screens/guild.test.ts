@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { deployment } from '#core/deployment';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { ChatChannel, Command } from '#core/Net/Command';
@@ -29,6 +29,8 @@ const said = toldTips();
 
 beforeAll(async () => {
   world = await TestWorld.open();
+  // Inhabitants would apply as well.
+  vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
   visit = new Visit(world);
   openBattles();
   await world.order('chapter 12');

@@ -169,6 +169,14 @@ test('without the record of what all share, and with a torn journal, ids go on a
   complaints.mockRestore();
 });
 
+test('a journal ends before it is too long to be read', async () => {
+  const store = new FileStore(server.dataFolder);
+  const journals = () => readdirSync(server.dataFolder).filter(file => file.startsWith('journal'));
+  const before = journals().length;
+  for (let times = 0; times < 4; times++) store.write({ long: 'x'.repeat(40 * 1024 * 1024) });
+  expect(journals().length).toBe(before + 2);
+});
+
 test('a journal that holds nothing whole is set aside once', async () => {
   const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
   await server.stop();

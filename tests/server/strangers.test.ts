@@ -156,7 +156,7 @@ test('who talks without end is stopped, and heard again after a pause', async ()
   const { clock } = server.world;
   const now = clock.now();
   clock.source = () => now;
-  await speaker.ask(Command.GMReq, { cmd: 'chapter 7' });
+  for (const player of [speaker, listener]) await player.ask(Command.GMReq, { cmd: 'chapter 7' });
   await speaker.ask(Command.TeamCreateReq, { sid: 2001 });
   const requests: [cmd: Command, body: object][] = [
     [Command.ChatSendReq, { ch: ChatChannel.CrossServer, msg: '!' }],

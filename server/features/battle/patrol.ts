@@ -7,7 +7,7 @@ import { type PatrolState, PatrolWay } from '#game/Protocol/Patrol';
 import type { Call } from '../../world/Call';
 import { HOUR } from '../../world/Clock';
 import type { Feature } from '../../world/Feature';
-import { mainChapter } from '../../world/mainChapter';
+import { clearedChapter } from '../../world/mainChapter';
 import { privilegeOf } from '../../world/privileges';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
@@ -59,7 +59,7 @@ function collect(call: Call): void {
   call.purse.grant(rewards);
   call.note('patrol');
   role.patrol.rt = now;
-  role.patrol.chapter = lastCleared(role);
+  role.patrol.chapter = clearedChapter(role);
 }
 
 /** Grants the income of an hour at once. */
@@ -69,7 +69,7 @@ function patrolQuickly(call: Call): void {
   const isUnlimited = privilegeOf(role, 'patrolNL', world) === 1;
   if (role.patrol.qc >= forVideo + free && !isUnlimited) refuse('今日快速巡逻次数已用完');
   spendPower(call, power);
-  call.purse.grant(incomeOf(lastCleared(role), HOUR));
+  call.purse.grant(incomeOf(clearedChapter(role), HOUR));
   call.note('quickPatrol');
   role.patrol.qc++;
 }
@@ -79,9 +79,5 @@ function incomeOf(chapter: number, time: number): ItemAmount {
 }
 
 function hasCleared(role: Role): boolean {
-  return mainChapter(role) > 1;
-}
-
-function lastCleared(role: Role): number {
-  return mainChapter(role) - 1;
+  return clearedChapter(role) > 0;
 }

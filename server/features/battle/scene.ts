@@ -104,6 +104,8 @@ function playersOf({ members }: Team): number[] {
 
 function openScene(team: Team, world: World): void {
   team.isFighting = true;
+  const { vit } = ChapterCfg.ins.getData(team.sid)!;
+  world.happen(world.findRole(team.leader)!, call => call.note('spendPower', vit));
   for (const rid of team.scene!) {
     const others = team.members.filter(member => member.rid !== rid);
     const rl = others.map(other => findFighter(other.rid, world)!);

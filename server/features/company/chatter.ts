@@ -5,7 +5,7 @@ import type { Feature } from '../../world/Feature';
 import type { World } from '../../world/World';
 import { presentOf, wordsOf } from './chat';
 import { listenersTo } from './friends';
-import { type Guild, guildOf } from './guilds';
+import type { Guild } from './guilds';
 import { isInhabitant, namedInhabitants } from './inhabitants';
 import { isOnline } from './people';
 import { CHATTER, GUILD_TALK } from './smallTalk';
@@ -45,9 +45,10 @@ export function chat(world: World, ago = 0): void {
 
 /** The same in guilds with a player online. */
 export function chatInGuilds(world: World, ago = 0): void {
-  for (const guild of new Set(world.present.map(({ role }) => guildOf(role, world)))) {
-    const awake = guild?.members.filter(({ rid }) => isInhabitant(rid) && isOnline(rid, world)) ?? [];
-    if (!guild || awake.length === 0) continue;
+  const ids = new Set(world.present.map(({ role }) => role.guild.gid));
+  for (const guild of world.common.guilds.filter(({ gid }) => ids.has(gid))) {
+    const awake = guild.members.filter(({ rid }) => isInhabitant(rid) && isOnline(rid, world));
+    if (awake.length === 0) continue;
     const line = newLine(GUILD_TALK, guild, world);
     const { rid } = pick(awake, world);
     const message = wordsOf(rid, ChatChannel.Gang, line, world, ago);

@@ -52,6 +52,7 @@ export const guildBoss: Feature = {
       cheer(guild, call.now);
       tellRoleState(call);
       call.push(Command.GangBossInfoResp, bossState(call.role, call.world));
+      for (const { rid } of guild.members) if (rid !== call.role.rid) tellBoss(rid, call.world);
       return undefined;
     },
 
@@ -176,6 +177,11 @@ function receiveChests(role: Role, count: number, world: World): void {
   const received = Math.min(count, CHESTS_A_DAY - guild.boxesToday);
   guild.boxes += received;
   guild.boxesToday += received;
-  world.presenceOf(role.rid)?.send(Command.GangBossInfoResp, bossState(role, world));
+  tellBoss(role.rid, world);
   world.save(role);
+}
+
+function tellBoss(rid: number, world: World): void {
+  const presence = world.presenceOf(rid);
+  presence?.send(Command.GangBossInfoResp, bossState(presence.role, world));
 }

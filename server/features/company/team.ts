@@ -15,7 +15,7 @@ import type { World } from '../../world/World';
 import { presentOf } from './chat';
 import { listenersTo } from './friends';
 import { isInhabitant } from './inhabitants';
-import { everybodyOnline, isOnline } from './people';
+import { everybodyOnline, findPerson, isOnline } from './people';
 import {
   endTeam,
   enterTeam,
@@ -121,7 +121,10 @@ export const team: Feature = {
         );
         world.after(mayCome ? FOLLOW_PLAYERS : FOLLOW_NOTICE, () => followNotice(team, world));
       } else {
-        for (const rid of read.ints(body, 'rids', 100)) inviteTo(team, rid, world);
+        const asked = [...new Set(read.ints(body, 'rids', 100))].flatMap(rid => findPerson(rid, world) ?? []);
+        const ready = asked.filter(person => isReady(person, team.sid, world));
+        if (ready.length === 0) refuse('对方还没有解锁该副本');
+        for (const { rid } of ready) inviteTo(team, rid, world);
       }
       return undefined;
     },
@@ -215,12 +218,12 @@ function awakeInhabitants(world: World, sid: number): number[] {
   return shuffled(free, world).map(({ rid }) => rid);
 }
 
-/** If one falls, both lose the battle, so partners must have opened the chapter. */
 function partnersFor(sid: number, world: World) {
-  const { chapterLimit } = ChapterCfg.ins.getData(sid)!;
-  const isReady = ({ rid, chapter }: RoleBrief) => {
-    const role = world.findRole(rid);
-    return role ? canFight(role, sid) : chapter >= chapterLimit;
-  };
-  return everybodyOnline(world).filter(person => isReady(person) && !teamOf(person.rid, world));
+  return everybodyOnline(world).filter(person => isReady(person, sid, world) && !teamOf(person.rid, world));
+}
+
+/** If one falls, both lose the battle, so partners must have opened the chapter. */
+function isReady({ rid, chapter }: RoleBrief, sid: number, world: World): boolean {
+  const role = world.findRole(rid);
+  return role ? canFight(role, sid) : chapter >= ChapterCfg.ins.getData(sid)!.chapterLimit;
 }

@@ -106,7 +106,7 @@ test('a partner who is lost on the way ends the team, one who comes back in time
   await world.reconnect();
   await world.pass(60 * SECOND);
   await partner.ask(Command.TeamJoinReq, { id: team.data!.id, sid: CO_OP });
-  const owned = () => [BagMrg.ins.getCount(32), PlayerMrg.ins.power];
+  const owned = () => [BagMrg.ins.getCount(32), PlayerMrg.ins.power, world.role.battlePass.texp];
   const before = owned();
   texts.length = 0;
   world.server.world.presenceOf(world.neighbour.rid)!.silence = 13;
@@ -185,6 +185,11 @@ test('players are asked before inhabitants, and have the time to come', async ()
   const onServer = teamOf(world.role.rid, world.server.world)!;
   onServer.sid = id;
   expect(Math.min(...(await suggested()).map(({ chapter }) => chapter))).toBeGreaterThanOrEqual(chapterLimit);
+  team.recruit(team.data!.id, RecruitType.Invitation, [world.neighbour.rid]);
+  await world.settle();
+  await player.ask(Command.HeartbeatReq);
+  const notices = player.take(Command.TeamRecruitResp);
+  expect(notices.filter(({ t }) => t === RecruitType.Invitation)).toEqual([]);
   onServer.sid = CO_OP;
   team.recruit(team.data!.id, RecruitType.Public);
   await world.settle();
