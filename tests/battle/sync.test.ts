@@ -68,18 +68,19 @@ test('a hit moves nobody who is simulated here: he would lose his way', () => {
   expect([monster.hp, monster.entity.x]).toEqual([98, 50]);
 });
 
-test("a partner's unit does what he tells, an own one does not", () => {
+test('healing counts in its place among the hits, and moves only puppets', () => {
   const monster = addMonster();
   const at = { aid: monster.id, x: 50, y: 60 };
-  relay(PARTNER, [SyncType.HPChange, { ...at, hp: 10, chp: 90 }]);
-  expect([monster.entity.x, monster.hp], 'only healing can be asked for').toEqual([0, 110]);
+  monster.changeHp(20);
+  expect(monster.hp, 'the partner may have hit it before').toBe(100);
+  relay(PARTNER, [SyncType.Hurt, { aid: monster.id, hp: 30, ohp: 100, chp: 70 }]);
+  relay(OWN, [SyncType.HPChange, { ...at, hp: 20, chp: 120 }]);
+  expect([monster.entity.x, monster.hp]).toEqual([0, 90]);
   monster.isAi = false;
-  relay(OWN, [SyncType.HPChange, { ...at, hp: 10, chp: 90 }]);
-  expect(monster.entity.x).toBe(0);
-  relay(PARTNER, [SyncType.HPChange, { ...at, hp: 10, chp: 90 }]);
-  expect([monster.entity.x, monster.entity.y, monster.hp]).toEqual([50, 60, 90]);
+  relay(PARTNER, [SyncType.HPChange, { ...at, hp: 10, chp: 130 }]);
+  expect([monster.entity.x, monster.entity.y, monster.hp]).toEqual([50, 60, 100]);
   monster.changeHp(-10);
-  expect(monster.hp, 'his own device tells what burns him').toBe(90);
+  expect(monster.hp, 'his own device tells what burns him').toBe(100);
 });
 
 test('the battle begins when both are there, and the first of two leads on to each wave', () => {

@@ -422,12 +422,22 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     SyncMrg.ins.addSync(SyncType.Hurt, { aid: id, hp: damage, ohp: hp, chp, st: type });
   }
 
+  /**
+   * With a partner, healing also counts when it comes back from the server: its place among the hits decides whether
+   * the unit falls, and must be the same on both devices.
+   */
   heal(amount: number): void {
-    this.hp = Math.min(this.hp + amount, this.hpMax);
-    if (this.isAi) {
-      const { x, y } = this.entity;
-      SyncMrg.ins.addSync(SyncType.HPChange, { aid: this.id, hp: amount, chp: this.hp, x, y });
+    if (!SyncMrg.ins.hasPartner) {
+      this.regain(amount);
+      return;
     }
+    const { id, hp, hpMax, entity } = this;
+    const { x, y } = entity;
+    SyncMrg.ins.addSync(SyncType.HPChange, { aid: id, hp: amount, chp: Math.min(hp + amount, hpMax), x, y });
+  }
+
+  regain(amount: number): void {
+    this.hp = Math.min(this.hp + amount, this.hpMax);
     this.showValue(amount, HurtType.Recover);
     EffectActor.get(HEAL_EFFECT).init(this, { bind: true });
   }

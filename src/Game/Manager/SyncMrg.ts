@@ -18,6 +18,7 @@ const SHARED: readonly SyncType[] = [
   SyncType.RoundChange,
   SyncType.RoundTime,
   SyncType.Hurt,
+  SyncType.HPChange,
 ];
 
 /** The events for the records that are handled by listeners. */

@@ -70,14 +70,12 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
     pet.act(PetMoveToTargetAct);
   },
 
-  /** For one of this device's own units, this asks for the healing; for a puppet, it reports the result. */
-  [SyncType.HPChange](scene, { hp, chp, ...at }) {
-    const own = livingUnit(scene, at.aid);
-    if (own?.isAi) own.changeHp(hp);
-    const unit = puppetOf(scene, at);
+  /** Applied by both devices, like hits. Anybody may heal the partner's units. */
+  [SyncType.HPChange](scene, { aid, hp, x, y }) {
+    const unit = livingUnit(scene, aid);
     if (!unit) return;
-    unit.heal(hp);
-    unit.hp = Math.min(chp, unit.hpMax);
+    if (!unit.isAi) unit.setPosition(x, y);
+    unit.regain(hp);
   },
 };
 

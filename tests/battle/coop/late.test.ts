@@ -120,12 +120,18 @@ test.each(battles)(
       await other.ask('comeBack', seconds);
     }
 
-    const ends = await go((own, other) => isOver(own) && isOver(other));
+    // The kings' hit points before each wave, as each of the two last saw them.
+    const kings: Record<number, string[]>[] = [{}, {}];
+    const ends = await go((...views) => {
+      for (const [player, view] of views.entries())
+        if (!view.isFighting) kings[player][view.wave] = view.kings;
+      return views.every(isOver);
+    });
     const stayed = ends.filter(({ hasLeft }) => !hasLeft);
     expect(stayed.length).toBeGreaterThan(0);
     // After a defeat, some monsters may not have reached one of the devices yet.
     const [mine, his] = ends.map(end => ({ ...end, monsters: 0 }));
-    if (trouble === TROUBLES[0]) expect(his).toEqual(mine);
+    if (trouble === TROUBLES[0]) expect([his, kings[1]]).toEqual([mine, kings[0]]);
     await setDelay(0, 0, 0);
     await pass(5);
     expect(coins().map((count, index) => count - before[index])).toEqual(ends.map(({ coins }) => coins));

@@ -1,8 +1,6 @@
 import { ActorType } from '#core/Actor/ActorType';
 import type { SkillData } from '../../Config/Item/SkillData';
 import { isForCaster } from '../../Config/Item/skillTarget';
-import { SyncMrg } from '../../Manager/SyncMrg';
-import { SyncType } from '../../Protocol/BattleSync';
 import type { BattleActor } from '../BattleActor';
 
 /** Heals the caster, or the first hurt units of its camp, by a share of its attack. */
@@ -11,20 +9,10 @@ export function recoverByAttr(caster: BattleActor, row: SkillData): void {
   const friends = isForCaster(row) ? [caster] : friendsOf(caster);
   const hurt = friends.filter(unit => !unit.isFallen && unit.hp < unit.hpMax);
   for (const unit of hurt.slice(0, row.targetNum)) {
-    heal(unit, Math.ceil(amount * (1 + unit.attr.recoverHpRate)));
+    unit.heal(Math.ceil(amount * (1 + unit.attr.recoverHpRate)));
   }
 }
 
 function friendsOf({ camp, scene }: BattleActor): BattleActor[] {
   return scene?.actors.filter(unit => unit.type !== ActorType.Pet && unit.camp === camp) ?? [];
-}
-
-/** A partner's unit is healed by the partner's device, which reports the result. */
-function heal(unit: BattleActor, amount: number): void {
-  if (unit.isAi || !SyncMrg.ins.hasPartner) {
-    unit.changeHp(amount);
-    return;
-  }
-  const { id, hp, entity } = unit;
-  SyncMrg.ins.addSync(SyncType.HPChange, { aid: id, hp: amount, chp: hp, ...entity.position });
 }
