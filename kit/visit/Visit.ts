@@ -6,7 +6,7 @@ import { RichText } from '#engine/Widgets/RichText';
 import { CardMrg } from '#game/Manager/CardMrg';
 import { Beginner } from '../battle/Beginner';
 import type { TestWorld } from '../world';
-import { tap } from './tap';
+import { centreOf, tap, tapAt } from './tap';
 
 /** Milliseconds until an order is paid. */
 export const PAYING = 3000;
@@ -60,12 +60,20 @@ export class Visit {
     await this.press(this.node(name, path));
   }
 
-  /** Presses twice before the server can answer. */
+  /**
+   * Presses twice on a slow line, before the server can answer. The second time is a double tap, whose second half is only
+   * noticed after the answer.
+   */
   async pressTwice(target: Node): Promise<void> {
     UIMrg.close('GainPanel');
     tap(target);
-    this.world.game.run(0.1);
-    await this.press(target);
+    this.world.game.run(0.5);
+    const place = centreOf(target);
+    const { now } = this.world.game;
+    tapAt(place);
+    await this.rest();
+    tapAt(place, now + 300);
+    await this.world.settle();
   }
 
   async pressTwiceIn(name: PanelName, path: string): Promise<void> {

@@ -220,9 +220,11 @@ test('summons cost sunlight, which sunflowers and videos give', () => {
   const summon = button('bottom/btnSummon');
   builder.side.purse.money = 25;
   tap(summon);
-  builder.rest();
-  expect([money(), builder.side.items.length]).toEqual([15, 3]);
   tap(summon);
+  builder.rest();
+  expect([money(), builder.side.items.length], 'a double tap').toEqual([15, 3]);
+  tap(summon);
+  builder.rest();
   tap(summon);
   builder.rest();
   expect([money(), UIMrg.isShowPanel('BuyMoneyPanel')]).toEqual([5, true]);

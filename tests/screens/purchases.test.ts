@@ -52,16 +52,16 @@ test('stamina is bought with diamonds and videos until the day has no more', asy
 
   await world.give([[ItemId.Diamond, price * times]]);
   const before = BagMrg.ins.getCount(ItemId.Diamond);
-  await press(btnDiamond);
+  await visit.pressTwice(btnDiamond);
   expect([gained(), before - BagMrg.ins.getCount(ItemId.Diamond)]).toEqual([amount, price]);
   expect(btnDiamond.find('txtTime')!.getComponent(RichText)!.text).toContain(`>${times - 1}<`);
 
-  for (let i = 1; i < times; i++) await press(btnDiamond);
-  for (let i = 0; i < videos; i++) await press(btnAdVideo);
+  for (let i = 1; i < times; i++) await visit.press(btnDiamond);
+  for (let i = 0; i < videos; i++) await visit.press(btnAdVideo);
   expect(gained()).toBe(times * amount + videos * forVideo);
   expect(said).toEqual([]);
-  await press(btnDiamond);
-  await press(btnAdVideo);
+  await visit.press(btnDiamond);
+  await visit.press(btnAdVideo);
   expect(said).toEqual(['今天的次数已用完', '今天的次数已用完']);
   expect(UIMrg.isShowPanel('BuyVitPanel')).toBe(true);
 });

@@ -81,6 +81,8 @@ test('orders reach the server from test channels alone', async () => {
   await openConsole();
   const order = async () => {
     const before = BagMrg.ins.getCount(1);
+    // Not as a double tap.
+    world.game.run(0.5);
     at('root/txtGM').getComponent(EditBox)!.text = 'additem 1 70';
     tap(at('root/btnGM'));
     await world.settle();

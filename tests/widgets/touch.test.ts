@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { engine } from '#engine/Engine';
 import type { Node } from '#engine/Scene/Node';
 import { type SceneTouch, TouchType } from '#engine/Touch/SceneTouch';
-import { finger, show } from './scene';
+import { device, finger, show } from './scene';
 
 /** Records the touch events of the named nodes, as "name phase". */
 function listen(...nodes: Node[]): string[] {
@@ -98,5 +98,23 @@ describe('a touch', () => {
     finger.release(-100, 0);
     engine.touch.end(2, engine.stage.toWorld({ x: 100, y: 0 }));
     expect(heard).toEqual(['second start', 'first start', 'second end']);
+  });
+
+  it('that pays takes a second one at once for its own, at the same place', () => {
+    const till = show(box('till'));
+    const other = show({ ...box('other'), x: 100 });
+    const paid: string[] = [];
+    for (const node of [till, other]) {
+      node.on(TouchType.End, () => {
+        engine.touch.ignoreSecondTap();
+        paid.push(node.name);
+      });
+    }
+    finger.tap(0, 0);
+    finger.tap(5, 0);
+    finger.tap(100, 0);
+    device.run(0.5);
+    finger.tap(100, 0);
+    expect(paid).toEqual(['till', 'other', 'other']);
   });
 });

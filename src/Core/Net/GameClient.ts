@@ -1,5 +1,6 @@
 import { runSafely } from '#engine/Base/reportError';
 import { device, type Socket, type SocketListener } from '#engine/Device/Device';
+import { engine } from '#engine/Engine';
 import { AbsObject } from '../Base/AbsObject';
 import { CoreConfig } from '../Base/CoreConfig';
 import { Logger } from '../Base/Logger';
@@ -102,10 +103,11 @@ export class GameClient extends AbsObject {
 
   /**
    * Sends a request and returns its stamp, or -1 if there is no connection. A request that is already under way isn't
-   * sent again, so that a double tap pays and claims only once, however slow the connection.
+   * sent again, so that whoever taps again pays and claims only once, however slow the connection.
    */
   send<C extends keyof Requests>(cmd: C, ...[body]: BodyArguments<C>): number {
     if (!this._connected || !this.socket) return -1;
+    engine.touch.ignoreSecondTap();
     // Co-op battles send many packets a second, so their contents are not compared.
     const text = GameClient.Repeatable_Cmds.has(cmd) ? null : JSON.stringify(body ?? {});
     const question = this.questions.get(cmd);

@@ -1,4 +1,5 @@
 import { device } from '#engine/Device/Device';
+import { engine } from '#engine/Engine';
 import { Logger } from '../Base/Logger';
 import { DataMrg, type LocalSaveBlob } from '../Manager/DataMrg';
 import { Command } from '../Net/Command';
@@ -97,6 +98,7 @@ export class GameSDK {
 
   /** Plays a rewarded video, unless the player has bought the right to skip them. */
   static showVideoAd(callback: VideoCallback, target: unknown): void {
+    engine.touch.ignoreSecondTap();
     if (GameSDK.player?.isAdFree) {
       Logger.log('======isAdFree======');
       callback.call(target, true);

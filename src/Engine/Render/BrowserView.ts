@@ -90,7 +90,7 @@ export class BrowserView {
       canvas.setPointerCapture(event.pointerId);
       this.pressing.add(event.pointerId);
       const place = at(event);
-      frameQueue.post(() => engine.touch.start(event.pointerId, place));
+      frameQueue.post(() => engine.touch.start(event.pointerId, place, event.timeStamp));
     });
     canvas.addEventListener('pointermove', event => {
       if (!this.pressing.has(event.pointerId)) return;
@@ -100,7 +100,7 @@ export class BrowserView {
     canvas.addEventListener('pointerup', event => {
       this.pressing.delete(event.pointerId);
       const place = at(event);
-      frameQueue.post(() => engine.touch.end(event.pointerId, place));
+      frameQueue.post(() => engine.touch.end(event.pointerId, place, event.timeStamp));
     });
     canvas.addEventListener('pointercancel', event => cancel(event.pointerId));
     // A button that is let go over another window is never heard of.

@@ -1,3 +1,4 @@
+import { device } from '../Device/Device';
 import { limitOf } from '../Draw/paint';
 import type { Vec2 } from '../Math/Vec2';
 import type { Node } from '../Scene/Node';
@@ -6,13 +7,24 @@ import { isTouchWatcher, SceneTouch, TouchType, type TouchWatcher } from './Scen
 /** A finger on the screen: who took it and where it was last. */
 interface Finger {
   start: Vec2;
+  /** When it came, in milliseconds. */
+  time: number;
   last: Vec2;
   targets: Node[];
   watchers: TouchWatcher[];
   claimedBy: TouchWatcher | null;
 }
 
+/** Where and when a tap ended. */
+interface TapEnd {
+  place: Vec2;
+  time: number;
+}
+
 const PHASES = Object.values(TouchType);
+
+/** Two taps within so many milliseconds and units are a double tap. */
+const DOUBLE_TAP = { time: 400, reach: 50 };
 
 /**
  * Brings touches to the nodes under the finger.
@@ -23,12 +35,23 @@ const PHASES = Object.values(TouchType);
  */
 export class TouchDispatcher {
   private readonly fingers = new Map<number, Finger>();
+  /** The tap that is being handled. */
+  private ending: TapEnd | null = null;
+  /** The last tap that counts as one, even if it is a double tap. */
+  private single: TapEnd | null = null;
 
   constructor(private readonly root: Node) {}
 
-  start(id: number, location: Vec2): void {
+  start(id: number, location: Vec2, time = device.nature.now()): void {
     if (this.fingers.has(id)) this.cancel(id);
-    const finger: Finger = { start: location, last: location, targets: [], watchers: [], claimedBy: null };
+    const finger: Finger = {
+      start: location,
+      time,
+      last: location,
+      targets: [],
+      watchers: [],
+      claimedBy: null,
+    };
     this.fingers.set(id, finger);
     const touch = () => new SceneTouch(TouchType.Start, id, location, location, { x: 0, y: 0 });
     const heard = new Set<Node>();
@@ -52,13 +75,23 @@ export class TouchDispatcher {
     this.next(TouchType.Move, id, location);
   }
 
-  end(id: number, location: Vec2): void {
+  end(id: number, location: Vec2, time = device.nature.now()): void {
+    this.ending = { place: location, time };
     this.next(TouchType.End, id, location);
+    this.ending = null;
   }
 
   cancel(id: number): void {
     const finger = this.fingers.get(id);
     if (finger) this.next(TouchType.Cancel, id, finger.last);
+  }
+
+  /**
+   * Called when a tap buys or asks for something. The second half of a double tap is then cancelled: it would buy once
+   * more, or press what has appeared under the finger meanwhile.
+   */
+  ignoreSecondTap(): void {
+    if (this.ending) this.single = this.ending;
   }
 
   /** The listening nodes under a point, the topmost first. */
@@ -88,14 +121,21 @@ export class TouchDispatcher {
       finger.targets = [];
       return;
     }
-    if (type !== TouchType.End) {
-      deliver(finger.targets, phase(type));
+    if (type !== TouchType.End || this.isSecondHalf(finger)) {
+      deliver(finger.targets, phase(type === TouchType.End ? TouchType.Cancel : type));
       return;
     }
     const inside = finger.targets.filter(node => node.live && node.hitTest(location));
     const outside = finger.targets.filter(node => !inside.includes(node));
     deliver(inside, phase(TouchType.End));
     deliver(outside, phase(TouchType.Cancel));
+  }
+
+  private isSecondHalf({ start, last, time }: Finger): boolean {
+    if (!this.single) return false;
+    const { place, time: before } = this.single;
+    const isNear = ({ x, y }: Vec2) => Math.hypot(x - place.x, y - place.y) < DOUBLE_TAP.reach;
+    return Math.abs(time - before) < DOUBLE_TAP.time && isNear(start) && isNear(last);
   }
 }
 

@@ -6,6 +6,7 @@ import { LogEventHelper } from '#core/Net/LogEventHelper';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { ComUtils } from '#core/Utils/ComUtils';
 import { say } from '#core/Utils/say';
+import { engine } from '#engine/Engine';
 import { Color } from '#engine/Math/Color';
 import type { Vec2 } from '#engine/Math/Vec2';
 import type { Node } from '#engine/Scene/Node';
@@ -285,6 +286,7 @@ export class SelfOpr extends RoleOpr {
       this.offerMoney();
       return;
     }
+    engine.touch.ignoreSecondTap();
     this.buildDefItems();
     this.showPrice();
   }
