@@ -202,13 +202,15 @@ test('the traffic is logged without what would let its reader in', () => {
 
 test('the clock follows heartbeats, but not one that lay unread while the page slept', () => {
   connect();
-  const beat = (asleep: number) => {
-    game.run(10.1);
+  const beat = (asleep: number, ask: () => unknown = () => game.run(10.1)) => {
+    ask();
     const { stamp } = requests().at(-1)!;
     const ms = game.now + 3000;
     game.now += asleep;
     tell(Command.HeartbeatResp, { ms }, stamp);
     return Math.round((TimeMrg.serverTime - game.now) / 1000);
   };
-  expect([beat(0), beat(600_000), beat(0)]).toEqual([3, 3, 3]);
+  // A request without an answer of its own gets one, too.
+  const leave = () => client.send(Command.TeamLeaveReq);
+  expect([beat(0), beat(600_000), beat(600_000, leave), beat(0)]).toEqual([3, 3, 3, 3]);
 });

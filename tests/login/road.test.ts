@@ -8,6 +8,7 @@ import { AlertPanel } from '#core/Module/Alert/AlertPanel';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
+import { device } from '#engine/Device/Device';
 import { LoginMrg } from '#game/Manager/LoginMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SettingMrg } from '#game/Manager/SettingMrg';
@@ -57,6 +58,19 @@ test('a lost connection costs one login, and nothing that was not saved yet', as
   expect(send.mock.calls.filter(([cmd]) => cmd === Command.LoginReq)).toHaveLength(2);
   send.mockRestore();
   expect([SettingMrg.ins.musicMute, UIMrg.isShowPanel(NoticePanel), entries]).toEqual([false, true, 0]);
+  expect(toasts).toEqual([]);
+});
+
+test('a player whose buttons stay dead hears why', async () => {
+  const open = vi.spyOn(device.sockets, 'open').mockImplementation((_host, { onClose }) => {
+    setTimeout(onClose);
+    return { send() {}, close() {} };
+  });
+  world.server.world.presenceOf(world.role.rid)!.drop();
+  await world.until(() => toasts.length > 0, 'the reason');
+  open.mockRestore();
+  await world.reconnect();
+  expect(toasts).toEqual(['网络异常，请稍后再试']);
 });
 
 test('each player of a device keeps their own save', async () => {

@@ -58,8 +58,8 @@ export class GameClient extends AbsObject {
   private _connecting = false;
   private isArmed = false;
   private missedBeats = 0;
-  /** When each unanswered heartbeat was sent, by its stamp. */
-  private readonly beats = new Map<number, number>();
+  /** When each unanswered request was sent, by its stamp: those without an answer of their own get a heartbeat's. */
+  private readonly sent = new Map<number, number>();
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
   /** The latest unanswered request of each command. */
@@ -114,6 +114,7 @@ export class GameClient extends AbsObject {
     if (question?.text === text) return question.stamp;
     const stamp = this.stamp++;
     if (text !== null) this.questions.set(cmd, { text, stamp });
+    this.sent.set(stamp, device.nature.now());
     this.socket.send(TcpBuffer.encode(cmd, stamp, body ?? {}).buffer);
     this.log(true, cmd, stamp, body ?? {});
     return stamp;
@@ -187,7 +188,7 @@ export class GameClient extends AbsObject {
     this.removeHeartbeat();
     this.socket = null;
     this.questions.clear();
-    this.beats.clear();
+    this.sent.clear();
     socket.close();
   }
 
@@ -207,7 +208,7 @@ export class GameClient extends AbsObject {
     if (!this._connected || !this.isArmed) return;
     if (this.missedBeats < MAX_MISSED) {
       this.missedBeats++;
-      this.beats.set(this.send(GameClient.TICK_CMD), device.nature.now());
+      this.send(GameClient.TICK_CMD);
     } else {
       this.dropSocket();
     }
@@ -238,14 +239,17 @@ export class GameClient extends AbsObject {
   /** The server handles requests in order, so an answer also settles all earlier requests. */
   private onAnswered(stamp: number): void {
     for (const [cmd, question] of this.questions) if (question.stamp <= stamp) this.questions.delete(cmd);
+    for (const earlier of this.sent.keys()) {
+      if (earlier >= stamp) break;
+      this.sent.delete(earlier);
+    }
   }
 
   /** What the connection itself does with a packet, after the handlers have run. */
   private obey({ cmd, stamp, body, error, errorCode }: NetPacketData): void {
     if (cmd === GameClient.TICK_CMD) {
       const now = device.nature.now();
-      if (now - (this.beats.get(stamp) ?? now) < STALE) TimeMrg.upServerTime(body?.ms);
-      this.beats.delete(stamp);
+      if (now - (this.sent.get(stamp) ?? now) < STALE) TimeMrg.upServerTime(body?.ms);
       this.missedBeats = 0;
     } else if (cmd === GameClient.FORCE_CLOSE_CMD) {
       this.closeForGood(body?.langId > 0 ? LangCfg.ins.getContent(body.langId) : say(body?.msg ?? ''));

@@ -7,6 +7,7 @@ import { ResMrg } from '#core/Manager/ResMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
+import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { SocketEvent } from '#core/Net/Event/SocketEvent';
 import { GameClient } from '#core/Net/GameClient';
@@ -43,6 +44,8 @@ import { TeamMrg } from './TeamMrg';
 import { WelfareMrg } from './WelfareMrg';
 
 const RETRY_LOGIN = 900002;
+/** Every so many failed connections in a row, the player hears of it. */
+const LOSSES_TOLD = 4;
 
 /**
  * The way into the game: platform login, login centre, choice of a server, connection, and the role's state
@@ -55,6 +58,8 @@ export class LoginMrg extends AbsObject {
   private account = '';
   private readonly serverNames = new Map<number, string>();
   private isFirstLogin = false;
+  /** Lost and failed connections since the last one that was open. */
+  private losses = 0;
   private serverId = 0;
   private request: Requests[Command.LoginReq] = { token: '', account: '', server_id: 0 };
   private crossName = '';
@@ -68,6 +73,7 @@ export class LoginMrg extends AbsObject {
     GlobalEventMrg.on(GlobalEvent.LOGIN_CENTER, this.loginToServer, this);
     GlobalEventMrg.on(GlobalEvent.LoginFail, this.onLoginFail, this);
     GameClient.ins.on(SocketEvent.open, this.onSockOpenHandler, this);
+    GameClient.ins.on(SocketEvent.close, this.onLost, this);
     GameClient.ins.on(SocketEvent.forceClose, this.onForceClose, this);
     GameClient.ins.on(SocketEvent.refused, this.onLoginRefused, this);
     GameSDK.login();
@@ -97,6 +103,7 @@ export class LoginMrg extends AbsObject {
   }
 
   onSockOpenHandler(): void {
+    this.losses = 0;
     GameClient.ins.onNetCmd(Command.LoginResp, this.loginServerCallback, this);
     GameClient.ins.send(Command.LoginReq, this.request);
   }
@@ -127,6 +134,11 @@ export class LoginMrg extends AbsObject {
     UIMrg.closeAll();
     if (device.system.isNative) JSBHelper.switchAccount();
     else GameSDK.login();
+  }
+
+  /** Tells the player from time to time why buttons do nothing. Short interruptions are not worth a word. */
+  private onLost(): void {
+    if (++this.losses % LOSSES_TOLD === 0) GeneralTips.show(say('网络异常，请稍后再试'));
   }
 
   private onForceClose(): void {
