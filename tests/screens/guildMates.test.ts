@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
 import { ChatChannel, Command } from '#core/Net/Command';
+import { Node } from '#engine/Scene/Node';
 import { Toggle } from '#engine/Widgets/Toggle';
-import { ChapterType } from '#game/Config/Ids/ChapterType';
+import { ChapterId } from '#game/Config/Ids/ChapterId';
 import { ChatMrg } from '#game/Manager/ChatMrg';
 import { GangMrg } from '#game/Manager/GangMrg';
-import { leaveBattle } from '#game/Manager/leaveBattle';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
+import { SceneMrg } from '#game/Manager/SceneMrg';
 import '#game/modules';
 import { GangJob } from '#game/Protocol/Gang';
 import { Companion } from '#kit/company/companion';
@@ -70,11 +71,14 @@ test('whoever was shown out during the hunt comes home, and forgets what was sai
   const talk = () => ChatMrg.ins.getMsgByChannel(ChatChannel.Gang)?.map(({ msg }) => msg);
   const kept = structuredClone(ChatMrg.ins.getData());
   expect(talk()).toContain('soup');
+  SceneMrg.ins.init(new Node('Scene'));
+  await world.ask(Command.FbStartReq, { sid: ChapterId.GuildBoss });
   await chairman.ask(Command.GangKickReq, { rid: PlayerMrg.ins.rid });
   await world.settle();
-  leaveBattle(ChapterType.GuildBoss);
+  SceneMrg.ins.fbEnd(ChapterId.GuildBoss, true, 1, 100);
   await visit.see('ChapterPanel');
-  expect(shown()).toEqual([]);
+  const reason = '您已被请离公会';
+  expect([shown(), UIMrg.isShowPanel('BattleResultPanel'), said]).toEqual([[], false, [reason, reason]]);
   // As the device has kept it, when it was off at that time.
   ChatMrg.ins.setData(kept);
   await world.reconnect();

@@ -119,12 +119,12 @@ export const progress: Feature = {
       const chapter = chapterOf(read.int(body, 'sid'));
       const { progress } = call.role;
       if (progress.entered !== chapter.id) return repeatEnd(progress, chapter);
-      progress.entered = 0;
-      progress.isDoubled = false;
       progress.lastEnd =
         chapter.type === ChapterType.GuildBoss
           ? endHuntBattle(call, chapter, read.int(body, 'round', 1), read.amount(body, 'harm'))
           : endBattle(call, chapter, read.int(body, 'win', 0, 1) === 1, read.int(body, 'round'));
+      progress.entered = 0;
+      progress.isDoubled = false;
       return progress.lastEnd;
     },
 

@@ -97,9 +97,7 @@ export const guildBoss: Feature = {
 
 /** The end of a battle against the boss. Returns the hunter's own reward; the chests are for the whole guild. */
 export function endHunt(call: Call, round: number, toldHarm: number): ItemAmount {
-  const guild = guildOf(call.role, call.world);
-  // A player who was expelled meanwhile gets nothing.
-  if (!guild) return [];
+  const guild = guildOf(call.role, call.world) ?? refuse('您已被请离公会');
   const { felled, harm } = countBosses(Math.floor(cheered(toldHarm, guild, call.now)));
   const reached = round + felled;
   const { best } = call.role.guild;
