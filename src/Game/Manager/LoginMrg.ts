@@ -153,9 +153,9 @@ export class LoginMrg extends AbsObject {
     this.onForceClose();
   }
 
-  /** After an account switch no screen is left to try again from. */
+  /** At the start and after an account switch there is no screen to try again from. */
   private onLoginFail(): void {
-    if (UIMrg.isShowPanel('LoginPanel') || UIMrg.isShowPanel('LoadingPanel')) return;
+    if (UIMrg.isShowPanel('LoginPanel')) return;
     const question = new AlertVO();
     question.content = LangCfg.ins.getContent(RETRY_LOGIN);
     question.type = AlertType.Confirm;
