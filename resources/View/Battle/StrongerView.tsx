@@ -12,7 +12,7 @@ export default (
         </Box>
         <Text
           name="txtName"
-          size="label"
+          size="text"
           color="#454477"
           align="left"
           left={28}

@@ -170,8 +170,8 @@ const leftIcons = (
       <HomeIcon name="btnWelfare" icon="welfare" label="福利" />
       <HomeIcon name="btn7Day" icon="sevenDays" label="七日" />
       <HomeIcon name="btnCarnival" icon="carnival" label="狂欢" />
-      <HomeIcon name="btnXuangou" icon="packs">
-        <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-54} width={122} height={28}>
+      <HomeIcon name="btnXuangou" icon="packs" label="选购">
+        <Text name="txtTime" size="note" color="#ffe067" outline x={13} y={-63} width={122} height={28}>
           1
         </Text>
       </HomeIcon>

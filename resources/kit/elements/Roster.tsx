@@ -104,7 +104,7 @@ export function Roster(props: RosterProps): ViewNode {
         {section('noacquire', '未获得', missing)}
       </List>
       <Box name="swapNode" {...place} pin={pin} active={false}>
-        <Heading words="交换" light top={60} />
+        <Heading words="交换" light pin={{ top: 60, centerX: 0 }} />
         <Picture frame="Atlas/General/arrow_up" pin={{ top: 120, centerX: 0 }} plays="Clip/Motion/pulse" />
         {swapping}
       </Box>

@@ -60,7 +60,7 @@ export class SimpleChatItemCom extends ButtonCom {
     const channel = say('<color=#0fffff>【{name}】</color>', {
       name: say(SimpleChatItemCom.ChannelNames[ch]),
     });
-    const speaker = send?.rid ? `<color=#00ff00>${escapeMarkup(send.name)}:</color>` : '';
+    const speaker = send?.rid ? say('<color=#00ff00>{name}:</color>', { name: escapeMarkup(send.name) }) : '';
     this.txtContent.text = outlined(channel + speaker + escapeMarkup(msg), 3, '#000000');
   }
 
