@@ -2,6 +2,7 @@ import { deployment } from '#core/deployment';
 import { assets } from '#engine/Assets/assets';
 import { FetchSource } from '#engine/Assets/FetchSource';
 import { installBrowserDevice } from '#engine/Device/Browser/installBrowserDevice';
+import { device } from '#engine/Device/Device';
 import { engine } from '#engine/Engine';
 import { BrowserView } from '#engine/Render/BrowserView';
 import '#engine/components';
@@ -25,7 +26,7 @@ function pageIsSeen(): Promise<void> {
 
 function start(error: Error | null): void {
   if (error) {
-    tell('游戏资源加载失败，请刷新页面重试。');
+    tell('游戏资源加载失败，请刷新页面重试。', 'The game could not be loaded. Please reload the page.');
     return;
   }
   engine.stage.addComponent(Main);
@@ -37,9 +38,10 @@ async function reveal(view: BrowserView): Promise<void> {
   frame.classList.add('started');
 }
 
-function tell(text: string): void {
+/** Says something before the game's texts are there. */
+function tell(chinese: string, english: string): void {
   const line = document.createElement('p');
-  line.textContent = text;
+  line.textContent = device.system.language === 'zh' ? chinese : english;
   frame.replaceChildren(line);
 }
 
@@ -50,6 +52,9 @@ try {
   reveal(await BrowserView.open(frame));
   assets.open(new FetchSource('/resources/'), start);
 } catch (error) {
-  tell('您的浏览器不支持 WebGL 2，无法运行游戏。');
+  tell(
+    '您的浏览器不支持 WebGL 2，无法运行游戏。',
+    'The game needs WebGL 2, which your browser does not support.',
+  );
   throw error;
 }
