@@ -74,7 +74,7 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
 
   /** The tutorial puts it around the things that it explains. */
   readonly guideFrame = this.node('guideFrame');
-  private readonly enemyBar = BattleHpBarCom.create(this.node('top/enemyHpBar'));
+  private readonly enemyBar = this.addCom(BattleHpBarCom.create(this.node('top/enemyHpBar')));
   readonly bars = new HitPointBars(
     this.part(ProgressBar, 'top/selfHpBar'),
     this.part(Label, 'top/selfHpBar/txtValue'),
@@ -84,7 +84,9 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
 
   private readonly content = this.node('scrollView/view/content');
   private readonly cellTemplate = this.node('scrollView/view/content/GridItem');
-  private readonly pathLine = PathLineCom.create(this.node('scrollView/view/content/scene/pathLine'));
+  private readonly pathLine = this.addCom(
+    PathLineCom.create(this.node('scrollView/view/content/scene/pathLine')),
+  );
   readonly signs = this.addCom(FightSignsCom.create(this.node('uiHurt')));
   private readonly bigSkill = new BigSkillButton(this.part(Button, 'battle/btnSkill'));
   private leaveQuestion: AlertVO<PauseOrExitVo> | null = null;
@@ -229,7 +231,6 @@ export class BattlePanel extends UIPanel<BattleVo> implements BattleDisplay {
   }
 
   protected override onUpdate(dt: number): void {
-    if (this.pathLine.active) this.pathLine.update(dt);
     this.board?.scene.update(dt);
     this.battle?.update(dt);
   }

@@ -43,6 +43,7 @@ export class PathLineCom extends UIComponent {
   }
 
   protected override onUpdate(): void {
+    if (!this.active) return;
     this.offset.x += STEP;
     for (const item of this.coms as readonly PathLineItemCom[]) item.setUV(this.offset);
   }
