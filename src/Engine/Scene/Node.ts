@@ -475,6 +475,20 @@ export class Node extends Emitter<NodeEvents> {
   }
 }
 
+// Browsers lay out a class anew whenever one of its numbers first has a fraction. After a few times they read all nodes
+// slowly, so each number has its first fraction here, before there is a scene.
+Object.assign(new Node(), {
+  x: 0.5,
+  y: 0.5,
+  z: 0.5,
+  scale: 0.5,
+  rotation: 0.5,
+  width: 0.5,
+  height: 0.5,
+  opacity: 0.5,
+  zIndex: 0.5,
+});
+
 const ORIGIN: Vec2 = { x: 0, y: 0 };
 const scratch = new Matrix();
 
