@@ -239,7 +239,7 @@ function isReached(role: Role, chapterId: number): boolean {
   return ChapterCfg.ins.getData(chapterId)?.type === ChapterType.Main && chapterId <= mainChapter(role);
 }
 
-function isOpen(role: Role, { id, type, chapterLimit }: ChapterData): boolean {
+export function isOpen(role: Role, { id, type, chapterLimit }: ChapterData): boolean {
   if (type === ChapterType.Arena) return true;
   const state = typeOf(role, type);
   if (!state || id > state.sid) return false;

@@ -7,11 +7,11 @@ import { RecruitType, type TeamTokenState } from '#game/Protocol/Team';
 import { MINUTE } from '../../world/Clock';
 import { pick, shuffled } from '../../world/chance';
 import type { Feature } from '../../world/Feature';
-import { mainChapter } from '../../world/mainChapter';
 import { refuse } from '../../world/Refusal';
 import type { Role } from '../../world/Role';
 import { read } from '../../world/read';
 import type { World } from '../../world/World';
+import { isOpen } from '../battle/progress';
 import { presentOf } from './chat';
 import { listenersTo } from './friends';
 import { isInhabitant } from './inhabitants';
@@ -169,8 +169,7 @@ export function ledTeam({ rid }: Role, world: World): Team {
 
 function canFight(role: Role, sid: number): boolean {
   const chapter = ChapterCfg.ins.teams.find(({ id }) => id === sid);
-  const state = role.progress.types.find(({ t }) => t === chapter?.type);
-  return chapter !== undefined && sid <= (state?.sid ?? 0) && mainChapter(role) >= chapter.chapterLimit;
+  return chapter !== undefined && isOpen(role, chapter);
 }
 
 function checkChapter(role: Role, sid: number): void {
@@ -225,5 +224,5 @@ function partnersFor(sid: number, world: World) {
 /** If one falls, both lose the battle, so partners must have opened the chapter. */
 function isReady({ rid, chapter }: RoleBrief, sid: number, world: World): boolean {
   const role = world.findRole(rid);
-  return role ? canFight(role, sid) : chapter >= ChapterCfg.ins.getData(sid)!.chapterLimit;
+  return role ? canFight(role, sid) : chapter > ChapterCfg.ins.getData(sid)!.chapterLimit;
 }

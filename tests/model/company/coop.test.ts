@@ -24,12 +24,25 @@ const panels = shownPanels();
 
 beforeAll(async () => {
   [world, other] = await openWithNeighbour();
-  // The chapter is open to both.
-  await other.order('chapter 6');
   await world.order('chapter 6');
 });
 
 afterAll(() => world.close());
+
+test('nobody is called into a battle that is still too hard for him', async () => {
+  const { chapterLimit } = ChapterCfg.ins.getData(CO_OP)!;
+  const call = async (chapter: number) => {
+    await other.order(`chapter ${chapter}`);
+    TeamMrg.ins.recruit(TeamMrg.ins.data!.id, RecruitType.Invitation, [world.neighbour.rid]);
+    await world.settle();
+    await other.ask(Command.HeartbeatReq);
+    return other.take(Command.TeamRecruitResp).length;
+  };
+  TeamMrg.ins.createrTeam(CO_OP);
+  await world.settle();
+  expect([await call(chapterLimit), texts.splice(0)]).toEqual([0, ['对方还没有解锁该副本']]);
+  expect([await call(chapterLimit + 1), texts]).toEqual([1, []]);
+});
 
 test('a co-op battle with another player: both enter together and hear the same in the same order', async () => {
   const team = TeamMrg.ins;
