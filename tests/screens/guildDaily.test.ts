@@ -121,6 +121,8 @@ test('the guild shop sells for its own coins, and only to members', async () => 
 });
 
 test('what a member does stands in the log and moves the guild up the ranking', async () => {
+  // No inhabitant does anything meanwhile.
+  vi.spyOn(world.server.world, 'random').mockReturnValue(0.5);
   await world.order('guild');
   const mine = () => world.server.world.common.guilds.find(({ gid }) => gid === GangMrg.ins.id)!;
   for (const guild of world.server.world.common.guilds) guild.wcb = guild === mine() ? 350 : 400;
