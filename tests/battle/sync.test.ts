@@ -83,6 +83,16 @@ test('healing counts in its place among the hits, and moves only puppets', () =>
   expect(monster.hp, 'his own device tells what burns him').toBe(100);
 });
 
+test('a hit after the healing does not kill, though neither has come back yet', () => {
+  const monster = addMonster(10);
+  monster.changeHp(50);
+  monster.changeHp(-20);
+  sync.update();
+  const [[, body]] = sent.mock.calls as unknown as [[Command, { msg: SyncRecord[] }]];
+  push(Command.FbSyncReq, body);
+  expect(monster.hp).toBe(40);
+});
+
 test('the battle begins when both are there, and the first of two leads on to each wave', () => {
   relay(OWN, [SyncType.InitBattle, {}]);
   expect(heard).toEqual([]);

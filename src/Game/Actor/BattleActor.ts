@@ -14,7 +14,7 @@ import type { BattleUnit } from '../Info/BattleUnit';
 import { SkillInfo } from '../Info/SkillInfo';
 import { RoleMrg } from '../Manager/RoleMrg';
 import { SyncMrg } from '../Manager/SyncMrg';
-import { SyncType } from '../Protocol/BattleSync';
+import { type SyncData, SyncType } from '../Protocol/BattleSync';
 import { BattleEvent } from '../Scene/BattleEvent';
 import type { Point } from '../Scene/BattleWorld';
 import type { BoardCell } from '../Scene/BoardCell';
@@ -412,14 +412,19 @@ export abstract class BattleActor extends AbsGameActor implements BattleUnit {
     if (hasPartner && !this.isAi) return;
     if (amount > 0) this.heal(amount);
     else if (amount < 0 && this.invincible) this.hurt(0, HurtType.Invincible);
-    else if (amount < 0 && hasPartner) this.tellHurt(-amount, type);
+    else if (amount < 0 && hasPartner) this.tellHurt(-amount, { st: type });
     else if (amount < 0) this.hurt(-amount, type);
   }
 
-  private tellHurt(damage: number, type: HurtType): void {
-    const { id, hp } = this;
+  /**
+   * Has both devices apply a hit. It is aimed at what the unit will have by then: the own healing that is still on its
+   * way arrives before.
+   */
+  tellHurt(damage: number, details: Omit<SyncData[SyncType.Hurt], 'aid' | 'hp' | 'ohp' | 'chp'>): void {
+    const { id, hpMax } = this;
+    const hp = Math.min(this.hp + SyncMrg.ins.healingOf(this), hpMax);
     const chp = Math.max(0, hp - damage);
-    SyncMrg.ins.addSync(SyncType.Hurt, { aid: id, hp: damage, ohp: hp, chp, st: type });
+    SyncMrg.ins.addSync(SyncType.Hurt, { aid: id, hp: damage, ohp: hp, chp, ...details });
   }
 
   /**

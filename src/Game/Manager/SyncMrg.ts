@@ -3,6 +3,7 @@ import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
 import { reportError } from '#engine/Base/reportError';
+import type { BattleActor } from '../Actor/BattleActor';
 import type { ChapterData } from '../Config/Item/ChapterData';
 import { runningBattle } from '../Info/runningBattle';
 import { type SyncData, type SyncRecord, SyncType } from '../Protocol/BattleSync';
@@ -106,6 +107,17 @@ export class SyncMrg extends AbsObject {
     }
     this.queue.push(record);
     if (SHARED.includes(type)) this.unheard.push(record);
+  }
+
+  /** How much this device has healed a unit without the healing having come back yet. */
+  healingOf(unit: BattleActor): number {
+    let sum = 0;
+    for (const { type, data } of this.unheard) {
+      if (type !== SyncType.HPChange) continue;
+      const { aid, hp } = data as SyncData[SyncType.HPChange];
+      if (aid === unit.id) sum += hp;
+    }
+    return sum;
   }
 
   /** Without a partner the waves go on at once. */

@@ -7,7 +7,6 @@ import { Constant } from '../../Config/Ids/Constant';
 import type { SkillData } from '../../Config/Item/SkillData';
 import { SkillCfg } from '../../Config/SkillCfg';
 import { SyncMrg } from '../../Manager/SyncMrg';
-import { SyncType } from '../../Protocol/BattleSync';
 import { Camp } from '../../Scene/Camp';
 import { AbsGameActor } from '../AbsGameActor';
 import type { BattleActor } from '../BattleActor';
@@ -74,14 +73,9 @@ export class AbsBigSkill extends AbsGameActor {
   }
 
   private hurt(monster: BattleActor): void {
-    const { hp, hpMax } = monster;
-    const damage = Math.floor(hpMax * (0.01 * this.getHarmPre(monster.info.kind)));
-    if (SyncMrg.ins.hasPartner) {
-      const chp = Math.max(0, hp - damage);
-      SyncMrg.ins.addSync(SyncType.Hurt, { aid: monster.id, hp: damage, ohp: hp, chp, crit: false });
-    } else {
-      monster.hurt(damage);
-    }
+    const damage = Math.floor(monster.hpMax * (0.01 * this.getHarmPre(monster.info.kind)));
+    if (SyncMrg.ins.hasPartner) monster.tellHurt(damage, { crit: false });
+    else monster.hurt(damage);
     if (monster.hp > 0 && this.row.hitEffect) monster.showHit(this.row.hitEffect);
   }
 

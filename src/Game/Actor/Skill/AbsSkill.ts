@@ -15,7 +15,6 @@ import { SkillCfg } from '../../Config/SkillCfg';
 import { SkillInfo } from '../../Info/SkillInfo';
 import { PlayerMrg } from '../../Manager/PlayerMrg';
 import { SyncMrg } from '../../Manager/SyncMrg';
-import { SyncType } from '../../Protocol/BattleSync';
 import { BattleEvent } from '../../Scene/BattleEvent';
 import type { Point } from '../../Scene/BattleWorld';
 import { BattleUtils } from '../../Utils/BattleUtils';
@@ -423,17 +422,8 @@ export abstract class AbsSkill extends AbsGameActor {
     if (caster.rid === PlayerMrg.ins.rid) this.scene?.emit(BattleEvent.Harm, caster.info, damage);
     if (SyncMrg.ins.hasPartner) {
       // Both clients apply it when it comes back.
-      SyncMrg.ins.addSync(SyncType.Hurt, {
-        aid: unit.id,
-        hp: damage,
-        ohp: unit.hp,
-        chp: Math.max(0, unit.hp - damage),
-        st: type,
-        ...unit.entity.position,
-        sk: row.id,
-        cx: casterPoint.x,
-        cy: casterPoint.y,
-      });
+      const { x: cx, y: cy } = casterPoint;
+      unit.tellHurt(damage, { st: type, ...unit.entity.position, sk: row.id, cx, cy });
     } else {
       unit.hurt(damage, type, row.id);
     }
