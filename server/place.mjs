@@ -38,14 +38,19 @@ export async function expectFree({ host, port, dataFolder }) {
 /**
  * Keeps other servers away from a data folder as long as the process lives, since two would overwrite each other's
  * records. The sign is a socket, because nothing answers on it after a crash. Where it cannot be set up, nobody is kept
- * away.
+ * away; nor is a server with another folder for temporary files.
  */
 export async function claim(dataFolder) {
   const path = signOf(dataFolder);
-  rmSync(path, { force: true });
   const sign = createServer(caller => caller.destroy());
-  await new Promise(done => sign.once('error', done).listen(path, done));
+  try {
+    rmSync(path, { force: true });
+    await new Promise((done, fail) => sign.once('error', fail).listen(path, done));
+  } catch {
+    return;
+  }
   sign.unref();
+  process.on('exit', () => rmSync(path, { force: true }));
 }
 
 function isClaimed(dataFolder) {

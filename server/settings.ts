@@ -16,7 +16,8 @@ export interface Settings {
   origins: readonly string[];
   /**
    * Whether players on the test channels may use test commands, some of which affect everybody. Anybody can claim to be
-   * on these channels, so by default (null) only those may who play on this machine.
+   * on these channels, so by default (null) only those may who play on this machine. Behind a proxy that does not set
+   * `X-Forwarded-Host`, strangers can pretend to.
    */
   hasOrders: boolean | null;
   /** Where roles and guilds are kept. Each server needs its own. */

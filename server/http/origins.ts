@@ -9,7 +9,7 @@ export function namesOf(host: string): string[] {
   if (host !== '0.0.0.0' && host !== '::') return [host.includes(':') ? `[${host}]` : host];
   const addresses = Object.values(networkInterfaces()).flatMap(list => list ?? []);
   const isOpen = ({ family, internal }: NetworkInterfaceInfo) => family === 'IPv4' && !internal;
-  return ['localhost', ...addresses.filter(isOpen).map(({ address }) => address)];
+  return ['127.0.0.1', ...addresses.filter(isOpen).map(({ address }) => address)];
 }
 
 /**
@@ -26,7 +26,7 @@ export function addressOf({ headers }: IncomingMessage): { isSecure: boolean; ho
 
 /** Whether a player sits at this machine: both ends of the connection are here, and no proxy is between them. */
 export function isLocal({ headers, socket }: IncomingMessage): boolean {
-  const isForwarded = Object.keys(headers).some(name => /^(x-)?forwarded/.test(name));
+  const isForwarded = Object.keys(headers).some(name => /^(x-)?forwarded|^x-real-ip$|^via$/.test(name));
   const host = headers.host?.replace(/:\d+$/, '') ?? '';
   const from = socket.remoteAddress?.replace('::ffff:', '') ?? '';
   return !isForwarded && THIS_MACHINE.includes(host) && THIS_MACHINE.includes(from);
