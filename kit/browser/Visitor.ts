@@ -9,6 +9,9 @@ import type { Pointer } from './Follower';
 export const SCREEN = { width: 360, height: 640 };
 
 const PATIENCE = 20_000;
+/** So many milliseconds lie between two presses within so many pixels: otherwise they would be a double tap. */
+const PAUSE = 400;
+const REACH = 50;
 
 /** Somebody who plays on the built page with a pointer, and the server's view of them. */
 export class Visitor {
@@ -16,6 +19,8 @@ export class Visitor {
   readonly errors: string[] = [];
   /** The server's time, while the page runs faster than the clock. */
   private time = 0;
+  /** Where the last press was. */
+  private lastPlace: Vec2 = { x: 0, y: 0 };
 
   constructor(
     readonly page: Page,
@@ -72,6 +77,9 @@ export class Visitor {
 
   async press(panel: PanelName, path = ''): Promise<void> {
     const place = await this.see(panel, path);
+    const { x, y } = this.lastPlace;
+    if (Math.hypot(place.x - x, place.y - y) < REACH) await this.page.waitForTimeout(PAUSE);
+    this.lastPlace = place;
     await this.movePointer('press', place);
     await this.movePointer('lift', place);
   }

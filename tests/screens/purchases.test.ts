@@ -38,7 +38,7 @@ beforeEach(() => {
 async function press(node: Node): Promise<void> {
   tap(node);
   await world.settle();
-  world.game.run(0.2);
+  world.game.run(0.5);
 }
 
 test('stamina is bought with diamonds and videos until the day has no more', async () => {

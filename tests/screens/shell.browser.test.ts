@@ -116,7 +116,7 @@ test('from the home screen ways lead into a chapter, a dungeon and the arena, an
   await visitor.press('DungeonsPanel', 'scrollView/view/content/0');
   await visitor.press('DungeonInfoPanel', 'layout/btnSweep');
   await visitor.see('GainPanel', 'txtTips');
-  // Otherwise it would count as the second tap of a double tap.
+  // A popup that has only just opened stays.
   await visitor.page.waitForTimeout(300);
   await visitor.press('GainPanel', 'txtTips');
   await visitor.press('DungeonInfoPanel', 'layout/btnBattle');

@@ -226,7 +226,7 @@ test('a popup closes by a touch outside its content only', () => {
     tap({ x, y });
     return UIMrg.isShowPanel(Popup);
   };
-  expect(staysAfterTap(300, -500), 'the second of a double tap').toBe(true);
+  expect(staysAfterTap(300, -500), 'it has only just opened').toBe(true);
   game.run(0.3);
   expect(staysAfterTap(0, -50)).toBe(true);
   expect(staysAfterTap(-300, 500)).toBe(true);

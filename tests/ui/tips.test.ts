@@ -70,6 +70,7 @@ test('a dialog always shows what its buttons do', () => {
   second.confirm = () => UIMrg.show(AlertPanel, first);
   tap(button('btnConfirm'));
   expect(UIMrg.isShowPanel(AlertPanel)).toBe(true);
+  game.run(0.5);
   tap(button('btnConfirm'));
   expect(answers).toEqual(['yes first']);
 });

@@ -100,7 +100,7 @@ describe('a touch', () => {
     expect(heard).toEqual(['second start', 'first start', 'second end']);
   });
 
-  it('that pays takes a second one at once for its own, at the same place', () => {
+  it('that pays takes the second half of a double tap for its own, but not the rest of a series', () => {
     const till = show(box('till'));
     const other = show({ ...box('other'), x: 100 });
     const paid: string[] = [];
@@ -110,11 +110,14 @@ describe('a touch', () => {
         paid.push(node.name);
       });
     }
-    finger.tap(0, 0);
-    finger.tap(5, 0);
-    finger.tap(100, 0);
+    const taps = (...places: number[]) => {
+      for (const x of places) finger.tap(x, 0);
+      return paid.splice(0);
+    };
+    expect(taps(0, 5)).toEqual(['till']);
+    expect(taps(0, 0), 'whoever goes on means it').toEqual(['till', 'till']);
+    expect(taps(100)).toEqual(['other']);
     device.run(0.5);
-    finger.tap(100, 0);
-    expect(paid).toEqual(['till', 'other', 'other']);
+    expect(taps(100, 100)).toEqual(['other']);
   });
 });

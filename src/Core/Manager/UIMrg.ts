@@ -1,4 +1,5 @@
 import { runSafely } from '#engine/Base/reportError';
+import { engine } from '#engine/Engine';
 import { Node } from '#engine/Scene/Node';
 import { Alignment } from '#engine/Widgets/Alignment';
 import { GlobalEventMrg } from '../Base/GlobalEventMrg';
@@ -73,6 +74,7 @@ export class UIMrg {
       console.warn(`there is no panel "${String(panel)}"`);
       return;
     }
+    engine.touch.ignoreSecondTap();
     const name = ClassUtils.getClassName(type);
     const known = UIMrg.panels.get(name);
     if (known) {
@@ -109,6 +111,7 @@ export class UIMrg {
     UIMrg.dropWishes((_layer, wished) => wished === name);
     const shown = UIMrg.getPanel(panel);
     if (!shown?.isShow) return;
+    engine.touch.ignoreSecondTap();
     shown.close();
     if (!shown.effect) shown.view.removeFromParent();
     GlobalEventMrg.emit(UIEvent.Close, shown);

@@ -4,8 +4,8 @@ import { UIMrg } from '../Manager/UIMrg';
 import type { UIComponent } from './UIComponent';
 import { UIPanel } from './UIPanel';
 
-/** Milliseconds for which a new popup stays open, so that a double tap does not close it again. */
-const DOUBLE_TAP = 300;
+/** Milliseconds for which a new popup stays open: a touch that ends so soon was not meant for it. */
+const SURPRISE = 300;
 
 /** A popup that closes when a touch ends outside its content, the node "root". */
 export class UIPopupPanel<Data = null> extends UIPanel<Data> {
@@ -23,7 +23,7 @@ export class UIPopupPanel<Data = null> extends UIPanel<Data> {
   }
 
   protected override onTouchEvenHandler(event: SceneTouch): void {
-    if (event.type !== TouchType.End || device.nature.now() - this.openedAt < DOUBLE_TAP) return;
+    if (event.type !== TouchType.End || device.nature.now() - this.openedAt < SURPRISE) return;
     const point = event.location;
     if (this.hotRects.some(com => com.isValid && com.view.worldBox().contains(point))) return;
     const root = this.getNode('root');

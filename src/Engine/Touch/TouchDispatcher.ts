@@ -13,12 +13,18 @@ interface Finger {
   targets: Node[];
   watchers: TouchWatcher[];
   claimedBy: TouchWatcher | null;
+  /** Whether this is the second half of a double tap that only counts once. */
+  isSecondHalf: boolean;
 }
 
-/** Where and when a tap ended. */
-interface TapEnd {
+/** The end of a tap. */
+interface Tap {
   place: Vec2;
   time: number;
+  /** Whether it has bought, opened or closed something. */
+  isDeed: boolean;
+  /** Whether it belongs to a quick series, in which all but the second tap count. */
+  isSeries: boolean;
 }
 
 const PHASES = Object.values(TouchType);
@@ -35,10 +41,9 @@ const DOUBLE_TAP = { time: 400, reach: 50 };
  */
 export class TouchDispatcher {
   private readonly fingers = new Map<number, Finger>();
-  /** The tap that is being handled. */
-  private ending: TapEnd | null = null;
-  /** The last tap that counts as one, even if it is a double tap. */
-  private single: TapEnd | null = null;
+  private lastTap: Tap | null = null;
+  /** Whether the last tap is being handled. */
+  private isEnding = false;
 
   constructor(private readonly root: Node) {}
 
@@ -51,6 +56,7 @@ export class TouchDispatcher {
       targets: [],
       watchers: [],
       claimedBy: null,
+      isSecondHalf: false,
     };
     this.fingers.set(id, finger);
     const touch = () => new SceneTouch(TouchType.Start, id, location, location, { x: 0, y: 0 });
@@ -76,9 +82,16 @@ export class TouchDispatcher {
   }
 
   end(id: number, location: Vec2, time = device.nature.now()): void {
-    this.ending = { place: location, time };
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    const { lastTap } = this;
+    const isSeries =
+      lastTap !== null && follows(finger, location, lastTap) && (lastTap.isDeed || lastTap.isSeries);
+    finger.isSecondHalf = isSeries && !lastTap.isSeries;
+    this.lastTap = { place: location, time, isDeed: false, isSeries };
+    this.isEnding = true;
     this.next(TouchType.End, id, location);
-    this.ending = null;
+    this.isEnding = false;
   }
 
   cancel(id: number): void {
@@ -87,11 +100,11 @@ export class TouchDispatcher {
   }
 
   /**
-   * Called when a tap buys or asks for something. The second half of a double tap is then cancelled: it would buy once
-   * more, or press what has appeared under the finger meanwhile.
+   * Called when a tap buys, opens or closes something. The second half of a double tap is then cancelled: it would buy
+   * once more, or press what has appeared under the finger meanwhile. Players who go on tapping mean it.
    */
   ignoreSecondTap(): void {
-    if (this.ending) this.single = this.ending;
+    if (this.isEnding) this.lastTap!.isDeed = true;
   }
 
   /** The listening nodes under a point, the topmost first. */
@@ -121,7 +134,7 @@ export class TouchDispatcher {
       finger.targets = [];
       return;
     }
-    if (type !== TouchType.End || this.isSecondHalf(finger)) {
+    if (type !== TouchType.End || finger.isSecondHalf) {
       deliver(finger.targets, phase(type === TouchType.End ? TouchType.Cancel : type));
       return;
     }
@@ -130,13 +143,11 @@ export class TouchDispatcher {
     deliver(inside, phase(TouchType.End));
     deliver(outside, phase(TouchType.Cancel));
   }
+}
 
-  private isSecondHalf({ start, last, time }: Finger): boolean {
-    if (!this.single) return false;
-    const { place, time: before } = this.single;
-    const isNear = ({ x, y }: Vec2) => Math.hypot(x - place.x, y - place.y) < DOUBLE_TAP.reach;
-    return Math.abs(time - before) < DOUBLE_TAP.time && isNear(start) && isNear(last);
-  }
+function follows({ start, time }: Finger, end: Vec2, { place, time: before }: Tap): boolean {
+  const isNear = ({ x, y }: Vec2) => Math.hypot(x - place.x, y - place.y) < DOUBLE_TAP.reach;
+  return Math.abs(time - before) < DOUBLE_TAP.time && isNear(start) && isNear(end);
 }
 
 /** Each node hears of one phase once, also where the ways up from two takers meet. */
