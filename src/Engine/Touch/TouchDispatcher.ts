@@ -134,11 +134,12 @@ export class TouchDispatcher {
       finger.targets = [];
       return;
     }
-    if (type !== TouchType.End || finger.isSecondHalf) {
-      deliver(finger.targets, phase(type === TouchType.End ? TouchType.Cancel : type));
+    if (type !== TouchType.End) {
+      deliver(finger.targets, phase(type));
       return;
     }
-    const inside = finger.targets.filter(node => node.live && node.hitTest(location));
+    const isHit = (node: Node) => !finger.isSecondHalf && node.live && node.hitTest(location);
+    const inside = finger.targets.filter(isHit);
     const outside = finger.targets.filter(node => !inside.includes(node));
     deliver(inside, phase(TouchType.End));
     deliver(outside, phase(TouchType.Cancel));
