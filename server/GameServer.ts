@@ -6,7 +6,7 @@ import { guarded } from './guarded';
 import { EventLog } from './http/EventLog';
 import { readForm, sendJson } from './http/forms';
 import { LoginCentre } from './http/LoginCentre';
-import { addressOf, isLocal, isWelcome, namesOf } from './http/origins';
+import { addressOf, isWelcome, namesOf } from './http/origins';
 import { Pages } from './http/Pages';
 import { handlersOf, Session } from './net/Session';
 import type { Settings } from './settings';
@@ -41,6 +41,7 @@ export class GameServer {
     private readonly store: Store = new FileStore(settings.dataFolder),
   ) {
     this.world = new World(store, features);
+    this.world.switches.hasOrders = settings.hasOrders;
     this.accounts = new Accounts(store);
     this.eventLog = new EventLog(settings.clientKey);
     this.loginCentre = new LoginCentre(this.accounts, this.world, settings.clientKey);
@@ -59,8 +60,7 @@ export class GameServer {
     });
     const handlers = handlersOf(features);
     this.sockets.on('connection', (socket, request) => {
-      const mayOrder = settings.hasOrders ?? isLocal(request);
-      const session = new Session(socket, request.socket, this.world, this.accounts, handlers, mayOrder);
+      const session = new Session(socket, request.socket, this.world, this.accounts, handlers);
       this.sessions.add(session);
       socket.on('close', () => this.sessions.delete(session));
     });

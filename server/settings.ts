@@ -16,10 +16,9 @@ export interface Settings {
   origins: readonly string[];
   /**
    * Whether players on the test channels may use test commands, some of which affect everybody. Anybody can claim to be
-   * on these channels, so by default (null) only those may who play on this machine. Behind a proxy that does not set
-   * `X-Forwarded-Host`, strangers can pretend to.
+   * on these channels, and behind a proxy strangers look like players on this machine, so by default nobody may.
    */
-  hasOrders: boolean | null;
+  hasOrders: boolean;
   /** Where roles and guilds are kept. Each server needs its own. */
   dataFolder: string;
   /** The built page and its resources; null when another server brings them. */
@@ -34,7 +33,7 @@ export function readSettings(env: NodeJS.ProcessEnv = process.env): Settings {
     ...readPlace(env),
     clientKey: env.VELMORA_CLIENT_KEY ?? deployment.clientKey,
     origins: env.VELMORA_ORIGINS?.split(',') ?? [],
-    hasOrders: env.VELMORA_ORDERS ? env.VELMORA_ORDERS === 'on' : null,
+    hasOrders: env.VELMORA_ORDERS === 'on',
     pageFolder: resolve(env.VELMORA_PAGE ?? 'dist'),
     resourceFolder: resolve(env.VELMORA_RESOURCES ?? 'build/resources'),
   };

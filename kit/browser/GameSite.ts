@@ -38,7 +38,7 @@ export class GameSite {
       plugins: [withScripts([EYES, ...scripts])],
       build: { outDir: pageFolder, emptyOutDir: true, ...options },
     });
-    const settings = { ...readSettings(), port: 0, pageFolder };
+    const settings = { ...readSettings(), port: 0, pageFolder, hasOrders: true };
     loadTables(settings.resourceFolder);
     const server = new GameServer(settings, new MemoryStore());
     const browser = await launchChromium();

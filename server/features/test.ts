@@ -19,8 +19,7 @@ export const test: Feature = {
     [Command.GMReq](call, body) {
       const [name, ...words] = read.text(body, 'cmd').trim().split(/\s+/);
       const { role, world } = call;
-      if (!world.presenceOf(role.rid)?.mayOrder || !TEST_CHANNELS.includes(role.channel))
-        refuse('无权使用GM指令');
+      if (!world.switches.hasOrders || !TEST_CHANNELS.includes(role.channel)) refuse('无权使用GM指令');
       const orders = new Map(world.features.flatMap(({ orders = {} }) => Object.entries(orders)));
       const order = orders.get(name);
       if (!order) return refuse(`可用指令：${[...orders.keys()].join(' ')}`);

@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import { type NetworkInterfaceInfo, networkInterfaces } from 'node:os';
 
-/** Host names that only this machine can reach; addresses of pages put the last one in brackets. */
-export const THIS_MACHINE: readonly string[] = ['localhost', '127.0.0.1', '::1', '[::1]'];
+/** Host names that only this machine can reach. */
+const THIS_MACHINE: readonly string[] = ['localhost', '127.0.0.1', '[::1]'];
 
 /** The names of a machine by which a server that listens on a host is reached: several if it listens on all addresses. */
 export function namesOf(host: string): string[] {
@@ -22,14 +22,6 @@ export function addressOf({ headers }: IncomingMessage): { isSecure: boolean; ho
     isSecure: headers.origin?.startsWith('https:') || forwarded('proto') === 'https',
     host: forwarded('host') || headers.host || '',
   };
-}
-
-/** Whether a player sits at this machine: both ends of the connection are here, and no proxy is between them. */
-export function isLocal({ headers, socket }: IncomingMessage): boolean {
-  const isForwarded = Object.keys(headers).some(name => /^(x-)?forwarded|^x-real-ip$|^via$/.test(name));
-  const host = headers.host?.replace(/:\d+$/, '') ?? '';
-  const from = socket.remoteAddress?.replace('::ffff:', '') ?? '';
-  return !isForwarded && THIS_MACHINE.includes(host) && THIS_MACHINE.includes(from);
 }
 
 /**

@@ -40,7 +40,6 @@ export class Session implements Presence {
     private readonly world: World,
     private readonly accounts: Accounts,
     private readonly handlers: ReadonlyMap<Command, Handler>,
-    readonly mayOrder: boolean,
   ) {
     socket.binaryType = 'nodebuffer';
     socket.on('message', (message: Buffer, isBinary) => guarded(() => this.onMessage(message, isBinary)));

@@ -1,5 +1,7 @@
 /** Awkward situations that can be switched on to test the client. */
 export class Switches {
+  /** Whether players may use test commands. */
+  hasOrders = false;
   /** Leaves heartbeats unanswered. */
   silent = false;
   /** The delay of everything that is sent, in milliseconds. */

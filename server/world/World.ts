@@ -20,8 +20,6 @@ import { Watched } from './Watched';
 export interface Presence {
   readonly role: Role;
   readonly send: Send;
-  /** Whether test commands are obeyed. */
-  readonly mayOrder: boolean;
   /** Seconds since the last message of the game itself. In the background, only the browser answers pings. */
   silence: number;
   /** Sends a packet that goes to many players, at once or together with the next ones a moment later. */

@@ -109,19 +109,15 @@ test('only pages of this server, of this machine and those in the settings get a
   expect(await line.ask(Command.GMReq, { cmd: 'clock 3h' })).toHaveProperty('errMsg', '无权使用GM指令');
 });
 
-test('test commands are for those who play on this machine, unless the settings say so', async () => {
-  const mayOrder = async (setting: string, headers: Record<string, string> = {}) => {
-    await server.stop();
-    await server.start({ hasOrders: readSettings({ VELMORA_ORDERS: setting }).hasOrders });
-    const player = await server.connect({ headers });
-    await player.logIn('me');
-    return !(await player.ask(Command.GMReq, { cmd: 'additem 35 1' }));
-  };
-  expect(await mayOrder('')).toBe(true);
-  expect(await mayOrder('', { Host: 'play.example.org' })).toBe(false);
-  expect(await mayOrder('', { 'X-Forwarded-Proto': 'https' })).toBe(false);
-  expect(await mayOrder('on', { Host: 'play.example.org' })).toBe(true);
-  expect(await mayOrder('off')).toBe(false);
+test.each([
+  [undefined, false],
+  ['off', false],
+  ['on', true],
+])('with VELMORA_ORDERS %s, test commands from this machine are obeyed: %s', async (setting, isObeyed) => {
+  await server.stop();
+  await server.start({ hasOrders: readSettings({ VELMORA_ORDERS: setting }).hasOrders });
+  const player = await server.enter('me');
+  expect(!(await player.ask(Command.GMReq, { cmd: 'additem 35 1' }))).toBe(isObeyed);
 });
 
 test('a login writes no account but its own', () => {

@@ -152,7 +152,7 @@ export class KeptGame {
     const { loadTables } = await load<typeof import('../../server/tables')>('tables');
     const { GameServer } = await load<typeof import('../../server/GameServer')>('GameServer');
     const { MemoryStore } = await load<typeof import('../../server/world/Store')>('world/Store');
-    const settings = { ...readSettings(), port: 0, pageFolder: null };
+    const settings = { ...readSettings(), port: 0, pageFolder: null, hasOrders: true };
     loadTables(settings.resourceFolder);
     this.server = new GameServer(settings, new MemoryStore());
     this.address = (await this.server.start()).replace(/\/$/, '');

@@ -9,6 +9,7 @@ await expectFree(place);
 installPackages();
 buildResources();
 
+process.env.VELMORA_ORDERS ??= 'on';
 process.env.VELMORA_SERVER ??= `http://127.0.0.1:${place.port}`;
 const { createServer } = await import('vite');
 const page = await createServer();

@@ -49,7 +49,6 @@ const sessions = world.allRoles.slice(0, online).map(role => {
     world,
     accounts,
     handlers,
-    false,
   );
   session['loggedIn'] = role;
   world.join(session);
