@@ -23,9 +23,7 @@ export async function expectFree({ host, port, dataFolder }) {
   } catch {
     refuse(`The data folder ${dataFolder} cannot be written: choose another one with VELMORA_DATA.`);
   }
-  if (await isClaimed(dataFolder)) {
-    refuse(`Another server uses ${dataFolder}: end it, or choose another folder with VELMORA_DATA.`);
-  }
+  await expectUnclaimed(dataFolder);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     refuse('VELMORA_PORT has to be a number up to 65535.');
   }
@@ -43,9 +41,14 @@ export async function expectFree({ host, port, dataFolder }) {
 export async function claim(dataFolder) {
   const path = signOf(dataFolder);
   const sign = createServer(caller => caller.destroy());
+  const setUp = () => new Promise((done, fail) => sign.once('error', fail).listen(path, done));
   try {
-    rmSync(path, { force: true });
-    await new Promise((done, fail) => sign.once('error', fail).listen(path, done));
+    await setUp().catch(async () => {
+      // The sign that is in the way belongs to a server that started at the same moment, or to one that crashed.
+      await expectUnclaimed(dataFolder);
+      rmSync(path, { force: true });
+      await setUp();
+    });
   } catch {
     return;
   }
@@ -53,11 +56,13 @@ export async function claim(dataFolder) {
   process.on('exit', () => rmSync(path, { force: true }));
 }
 
-function isClaimed(dataFolder) {
-  return new Promise(answer => {
+async function expectUnclaimed(dataFolder) {
+  const isClaimed = await new Promise(answer => {
     const call = connect(signOf(dataFolder), () => answer(true));
     call.on('connect', () => call.destroy()).on('error', () => answer(false));
   });
+  if (isClaimed)
+    refuse(`Another server uses ${dataFolder}: end it, or choose another folder with VELMORA_DATA.`);
 }
 
 function signOf(dataFolder) {

@@ -49,3 +49,10 @@ test.each([
   expect(said).toContain(reason);
   expect((await fetch(`${address}resources/index.json`)).status).toBe(200);
 });
+
+test('a server that found the folder free still gives way to one that has claimed it since', async () => {
+  const late = `import { claim } from './server/place.mjs'; await claim(${JSON.stringify(data)});`;
+  const server = spawn(process.execPath, ['--input-type=module', '--eval', late]);
+  const [said, [code]] = await Promise.all([textOf(server.stderr), once(server, 'exit')]);
+  expect([said, code]).toEqual([expect.stringContaining(`Another server uses ${data}`), 1]);
+});
