@@ -35,6 +35,7 @@ export class GameServer {
   private readonly watching: NodeJS.Timeout;
   private readonly settling: NodeJS.Timeout;
   private readonly sessions = new Set<Session>();
+  private lastRefused: string | undefined;
 
   constructor(
     private readonly settings: Settings,
@@ -114,16 +115,19 @@ export class GameServer {
     for (const session of this.sessions) session.watch();
   }
 
-  /** Whether a page may talk to the server. If not, the host can read why. */
+  /** Whether a page may talk to the server. If not, the host can read why, once for a page that keeps trying. */
   private admits(request: IncomingMessage): boolean {
-    const isAdmitted = isWelcome(request, this.settings.origins);
-    if (!isAdmitted) {
+    if (isWelcome(request, this.settings.origins)) return true;
+    const { origin } = request.headers;
+    if (origin !== this.lastRefused) {
       console.warn(
-        `Refused a page of ${request.headers.origin}, since the server is known as ${addressOf(request).host}. ` +
-          'A proxy has to forward the host with its port; other pages are named in VELMORA_ORIGINS.',
+        `Refused a page of ${origin}, since the server is known as ${addressOf(request).host}. ` +
+          'Behind a proxy, X-Forwarded-Host has to be the name and port that players use. ' +
+          'Pages of other servers are named in VELMORA_ORIGINS.',
       );
     }
-    return isAdmitted;
+    this.lastRefused = origin;
+    return false;
   }
 
   private async onRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {

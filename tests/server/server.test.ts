@@ -101,7 +101,9 @@ test('only pages of this server, of this machine and those in the settings get a
     expect(await isHeard(origin)).toBe(true);
   for (const origin of ['https://example.org', `${named}.evil.org`, 'null', 'http://localhost.evil.org']) {
     expect(await isHeard(origin), origin).toBe(false);
-    expect(told.mock.lastCall![0]).toContain(`${origin}, since the server is known as ${own}`);
+    const reason = expect.stringContaining(`${origin}, since the server is known as ${own}`);
+    expect(told.mock.calls, 'told once, though refused twice').toEqual([[reason]]);
+    told.mockClear();
   }
   told.mockRestore();
   // Clients other than pages send no origin. This server does not allow test commands.
