@@ -114,10 +114,20 @@ describe('a touch', () => {
       for (const x of places) finger.tap(x, 0);
       return paid.splice(0);
     };
+    const heard = listen(till);
     expect(taps(0, 5)).toEqual(['till']);
+    expect(heard, 'nor is its start heard, or a cancel').toEqual(['till start', 'till end']);
     expect(taps(0, 0), 'whoever goes on means it').toEqual(['till', 'till']);
     expect(taps(100)).toEqual(['other']);
     device.run(0.5);
     expect(taps(100, 100)).toEqual(['other']);
+
+    device.run(0.5);
+    finger.tap(0, 0);
+    heard.length = 0;
+    finger.press(0, 0);
+    finger.move([0, 40], [0, 80]);
+    finger.release(0, 80);
+    expect(heard, 'a swipe is no tap').toEqual(['till start', 'till move', 'till cancel']);
   });
 });

@@ -7,14 +7,12 @@ import { isTouchWatcher, SceneTouch, TouchType, type TouchWatcher } from './Scen
 /** A finger on the screen: who took it and where it was last. */
 interface Finger {
   start: Vec2;
-  /** When it came, in milliseconds. */
-  time: number;
   last: Vec2;
   targets: Node[];
   watchers: TouchWatcher[];
   claimedBy: TouchWatcher | null;
-  /** Whether this is the second half of a double tap that only counts once. */
-  isSecondHalf: boolean;
+  /** Which one it is of a quick series of taps. Nobody hears of the second one, unless it moves away. */
+  turn: number;
 }
 
 /** The end of a tap. */
@@ -23,8 +21,8 @@ interface Tap {
   time: number;
   /** Whether it has bought, opened or closed something. */
   isDeed: boolean;
-  /** Whether it belongs to a quick series, in which all but the second tap count. */
-  isSeries: boolean;
+  /** Which one it was of a quick series, which begins with a tap that has done so. */
+  turn: number;
 }
 
 const PHASES = Object.values(TouchType);
@@ -49,16 +47,25 @@ export class TouchDispatcher {
 
   start(id: number, location: Vec2, time = device.nature.now()): void {
     if (this.fingers.has(id)) this.cancel(id);
+    const { lastTap } = this;
+    const isNext =
+      lastTap !== null && (lastTap.isDeed || lastTap.turn > 1) && follows(lastTap, location, time);
     const finger: Finger = {
       start: location,
-      time,
       last: location,
       targets: [],
       watchers: [],
       claimedBy: null,
-      isSecondHalf: false,
+      turn: isNext ? lastTap.turn + 1 : 1,
     };
     this.fingers.set(id, finger);
+    // The second half of a double tap reaches nobody: some nodes act on a start or a cancel already.
+    if (finger.turn !== 2) this.press(id, finger);
+  }
+
+  /** Looks for nodes that take a finger, where it has started. */
+  private press(id: number, finger: Finger): void {
+    const location = finger.start;
     const touch = () => new SceneTouch(TouchType.Start, id, location, location, { x: 0, y: 0 });
     const heard = new Set<Node>();
     // The nodes are found before any handler runs: a handler may close the view that it belongs to.
@@ -78,17 +85,20 @@ export class TouchDispatcher {
   }
 
   move(id: number, location: Vec2): void {
+    const finger = this.fingers.get(id);
+    if (finger?.turn === 2) {
+      if (isNear(finger.start, location)) return;
+      // Whoever swipes, or drags something, has not tapped twice.
+      finger.turn = 1;
+      this.press(id, finger);
+    }
     this.next(TouchType.Move, id, location);
   }
 
   end(id: number, location: Vec2, time = device.nature.now()): void {
     const finger = this.fingers.get(id);
     if (!finger) return;
-    const { lastTap } = this;
-    const isSeries =
-      lastTap !== null && follows(finger, location, lastTap) && (lastTap.isDeed || lastTap.isSeries);
-    finger.isSecondHalf = isSeries && !lastTap.isSeries;
-    this.lastTap = { place: location, time, isDeed: false, isSeries };
+    this.lastTap = { place: location, time, isDeed: false, turn: finger.turn };
     this.isEnding = true;
     this.next(TouchType.End, id, location);
     this.isEnding = false;
@@ -100,7 +110,7 @@ export class TouchDispatcher {
   }
 
   /**
-   * Called when a tap buys, opens or closes something. The second half of a double tap is then cancelled: it would buy
+   * Called when a tap buys, opens or closes something. The second half of a double tap is then ignored: it would buy
    * once more, or press what has appeared under the finger meanwhile. Players who go on tapping mean it.
    */
   ignoreSecondTap(): void {
@@ -138,17 +148,19 @@ export class TouchDispatcher {
       deliver(finger.targets, phase(type));
       return;
     }
-    const isHit = (node: Node) => !finger.isSecondHalf && node.live && node.hitTest(location);
-    const inside = finger.targets.filter(isHit);
+    const inside = finger.targets.filter(node => node.live && node.hitTest(location));
     const outside = finger.targets.filter(node => !inside.includes(node));
     deliver(inside, phase(TouchType.End));
     deliver(outside, phase(TouchType.Cancel));
   }
 }
 
-function follows({ start, time }: Finger, end: Vec2, { place, time: before }: Tap): boolean {
-  const isNear = ({ x, y }: Vec2) => Math.hypot(x - place.x, y - place.y) < DOUBLE_TAP.reach;
-  return Math.abs(time - before) < DOUBLE_TAP.time && isNear(start) && isNear(end);
+function follows(tap: Tap, place: Vec2, time: number): boolean {
+  return Math.abs(time - tap.time) < DOUBLE_TAP.time && isNear(tap.place, place);
+}
+
+function isNear(a: Vec2, b: Vec2): boolean {
+  return Math.hypot(a.x - b.x, a.y - b.y) < DOUBLE_TAP.reach;
 }
 
 /** Each node hears of one phase once, also where the ways up from two takers meet. */

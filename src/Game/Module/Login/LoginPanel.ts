@@ -9,6 +9,7 @@ import { UIViewRes } from '#core/UI/UIViewRes';
 import { ClassUtils } from '#core/Utils/ClassUtils';
 import { MathUtils } from '#core/Utils/MathUtils';
 import { say } from '#core/Utils/say';
+import { engine } from '#engine/Engine';
 import { tween } from '#engine/Motion/Tween';
 import { TouchType } from '#engine/Touch/SceneTouch';
 import { Label } from '#engine/Widgets/Label';
@@ -84,6 +85,7 @@ export class LoginPanel extends UIPanel<CenterLoginData> {
 
   private onTouchLoginHandler(): void {
     SoundMrg.click();
+    engine.touch.ignoreSecondTap();
     const data = this.getData();
     if (data) chooseServer(data.server);
   }

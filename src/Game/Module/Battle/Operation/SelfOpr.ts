@@ -359,6 +359,7 @@ export class SelfOpr extends RoleOpr {
   private onTouchBattleHandler(): void {
     if (!this.btnBattle.interactable || this.isBattling || this.isReady) return;
     SoundMrg.click();
+    engine.touch.ignoreSecondTap();
     this.startReady();
   }
 
