@@ -97,7 +97,7 @@ beforeEach(() => {
 
 // One start of the game: each test continues the previous one.
 
-test('without its tables the start tries again, tells the player, and goes on when asked to', () => {
+test('without its tables the start tells the player, and goes on when asked to', () => {
   const list: [string | PanelClass, LoadResType][] = [
     ['Prefab/shadow', LoadResType.PREFAB],
     ['Config/data', LoadResType.CONFIG],
@@ -117,14 +117,15 @@ test('without its tables the start tries again, tells the player, and goes on wh
   source.break('Config/data.bytes', 'torn');
   ResMrg.startLoadConfig();
   game.run(5);
-  expect(source.reads.filter(file => file === 'Config/data.bytes')).toHaveLength(3);
   expect(events).toEqual([]);
 
   source.break('Config/data.bytes');
   source.break('Config/mask_word.text');
-  tap(UIMrg.getPanel(AlertPanel)!.getNode('root/bottom/btnConfirm')!);
+  const tryAgain = () => tap(UIMrg.getPanel(AlertPanel)!.getNode('root/bottom/btnConfirm')!);
+  tryAgain();
   game.run(1.5);
   source.mend('Config/data.bytes');
+  tryAgain();
   while (events.length < 11) game.step();
   expect(events).toEqual(['tables', 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1]);
   game.run(0.45);

@@ -18,11 +18,6 @@ import { SoundMrg } from './SoundMrg';
 import { TimeMrg } from './TimeMrg';
 import { type PanelClass, UIMrg } from './UIMrg';
 
-/** How often the table archive is requested before the player is told of the failure. */
-const CONFIG_TRIES = 3;
-/** Seconds between attempts. */
-const CONFIG_PAUSE = 1;
-
 /** The text about the failure. */
 const CONFIG_FAILED = 900001;
 
@@ -212,7 +207,7 @@ export class ResMrg {
     }
   }
 
-  private static loadConfig(path: string, tries = 1): void {
+  private static loadConfig(path: string): void {
     assets.load('bytes', path, (error, bytes) => {
       if (bytes && ConfigData.init(bytes)) {
         GlobalEventMrg.emit(GlobalEvent.LOAD_CONFIG_FINISH);
@@ -222,9 +217,7 @@ export class ResMrg {
       }
       Logger.error('Config', error?.message, path);
       assets.forget('bytes', path);
-      const again = () => ResMrg.loadConfig(path, tries + 1);
-      if (tries < CONFIG_TRIES) TimeMrg.timer.delayCall(again, ResMrg, CONFIG_PAUSE);
-      else ResMrg.offerRetry(() => ResMrg.loadConfig(path));
+      ResMrg.offerRetry(() => ResMrg.loadConfig(path));
     });
   }
 
