@@ -200,6 +200,35 @@ test('the traffic is logged without what would let its reader in', () => {
   ]);
 });
 
+test.each([
+  ['with an answer of its own', Command.SignInReq, { video: 1 }, true],
+  ['with the next heartbeat', Command.TeamLeaveReq, {}, false],
+] as const)('a server with its own stamps settles a request %s', (_how, cmd, body, hasReply) => {
+  connect();
+  for (let round = 0; round < 3; round++) {
+    client.send(cmd as Command.SignInReq, body as { video: number });
+    client.send(cmd as Command.SignInReq, body as { video: number });
+    if (hasReply) tell(cmd, {});
+    for (let beat = 0; beat < 2 && !hasReply; beat++) {
+      game.run(10.1);
+      tell(Command.HeartbeatResp, { ms: game.now });
+    }
+  }
+  expect(requests().filter(request => request.cmd === cmd)).toHaveLength(3);
+});
+
+test('a late answer to a heartbeat settles nothing that was asked after it', () => {
+  connect();
+  game.run(10.1);
+  const [{ stamp }] = requests();
+  client.send(Command.SignInReq, { video: 1 });
+  game.run(10);
+  tell(Command.HeartbeatResp, { ms: game.now }, stamp);
+  game.run(10);
+  client.send(Command.SignInReq, { video: 1 });
+  expect(requests().filter(({ cmd }) => cmd === Command.SignInReq)).toHaveLength(1);
+});
+
 test('the clock follows heartbeats, but not one that lay unread while the page slept', () => {
   connect();
   const beat = (asleep: number, ask: () => unknown = () => game.run(10.1)) => {
@@ -213,4 +242,15 @@ test('the clock follows heartbeats, but not one that lay unread while the page s
   // A request without an answer of its own gets one, too.
   const leave = () => client.send(Command.TeamLeaveReq);
   expect([beat(0), beat(600_000), beat(600_000, leave), beat(0)]).toEqual([3, 3, 3, 3]);
+});
+
+test('an attempt on a silent line is given up for the next one', () => {
+  client.connect(HOST);
+  game.run(14);
+  expect(hosts()).toHaveLength(1);
+  game.run(3);
+  expect(hosts()).toHaveLength(2);
+  game.sockets.last.accept();
+  game.run(30);
+  expect([client.connected, hosts().length]).toEqual([true, 2]);
 });

@@ -5,6 +5,7 @@ import { GlobalEventMrg } from '#core/Base/GlobalEventMrg';
 import { deployment } from '#core/deployment';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertPanel } from '#core/Module/Alert/AlertPanel';
+import { AlertVO } from '#core/Module/Alert/AlertVO';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
@@ -49,7 +50,7 @@ async function enter(): Promise<void> {
   await world.settle();
 }
 
-test('a lost connection costs one login, and nothing that was not saved yet', async () => {
+test('a lost connection costs one login, and nothing that was not saved yet, or could not be', async () => {
   const send = vi.spyOn(GameClient.ins, 'send');
   UIMrg.show(NoticePanel);
   await world.until(() => UIMrg.isShowPanel(NoticePanel));
@@ -58,15 +59,27 @@ test('a lost connection costs one login, and nothing that was not saved yet', as
   expect(send.mock.calls.filter(([cmd]) => cmd === Command.LoginReq)).toHaveLength(2);
   send.mockRestore();
   expect([SettingMrg.ins.musicMute, UIMrg.isShowPanel(NoticePanel), entries]).toEqual([false, true, 0]);
-  expect(toasts).toEqual([]);
+
+  world.game.storage.isFull = true;
+  SettingMrg.ins.audioMute = false;
+  world.game.run(App.SAVE_TIME * 2);
+  await world.reconnect();
+  expect([SettingMrg.ins.audioMute, toasts]).toEqual([false, []]);
+  world.game.storage.isFull = false;
+  SettingMrg.ins.audioMute = true;
+  expect(world.game.takeErrors()).toHaveLength(1);
 });
 
-test('a player whose buttons stay dead hears why', async () => {
+test('a player whose buttons stay dead hears why, unless that would close a question', async () => {
   const open = vi.spyOn(device.sockets, 'open').mockImplementation((_host, { onClose }) => {
     setTimeout(onClose);
     return { send() {}, close() {} };
   });
+  UIMrg.show(AlertPanel, new AlertVO());
   world.server.world.presenceOf(world.role.rid)!.drop();
+  await world.until(() => open.mock.calls.length > 6);
+  expect(toasts).toEqual([]);
+  UIMrg.close(AlertPanel);
   await world.until(() => toasts.length > 0, 'the reason');
   open.mockRestore();
   await world.reconnect();
@@ -107,6 +120,18 @@ test('a player whom the server does not take back is asked to log in', async () 
   world.server.world.presenceOf(PlayerMrg.ins.rid)!.drop();
   await enter();
   expect(toasts).toEqual(['登录失败，请稍后再试']);
+});
+
+test('a player whom the server refuses at first stays at the login screen', async () => {
+  LoginMrg.ins.switchAccount();
+  await world.until(() => UIMrg.isShowPanel(LoginPanel), 'the login screen');
+  world.game.run(1);
+  world.server.world.switches.refusals = 1;
+  tap(UIMrg.getPanel(LoginPanel)!.getNode('btnLogin')!);
+  await world.until(() => toasts.length > 0, 'the refusal');
+  world.game.run(2);
+  expect([GameClient.ins.connected, GameClient.ins.connecting, entries]).toEqual([false, false, 0]);
+  await enter();
 });
 
 test('a failed login after an account switch can be tried again', async () => {

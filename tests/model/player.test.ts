@@ -60,6 +60,8 @@ const login = ({ maxRound = 21, raws = [12] } = {}) =>
 
 beforeEach(() => {
   player.setData();
+  // Another role, so that the waves of the last test are forgotten.
+  player.init({ ...login(), rid: 0 });
   player.init(login());
   model.takeRequests();
   model.takePanels();
@@ -97,6 +99,13 @@ test('only new waves of the main story are reported', () => {
   player.nextRound(round(22));
   expect(model.takeRequests()).toEqual([[Command.FbMaxRoundReq, { maxRound: 22 }]]);
   expect(player.maxRound?.id).toBe(22);
+
+  // The report was lost together with the connection.
+  player.init(login());
+  expect([model.takeRequests(), player.maxRound?.id]).toEqual([
+    [[Command.FbMaxRoundReq, { maxRound: 22 }]],
+    22,
+  ]);
 });
 
 test('the battle tab lights up while a box waits', () => {

@@ -231,6 +231,8 @@ test('time in the game is rewarded once a day', async () => {
 
   world.game.run(60 * first.param);
   await world.settle();
+  // The game has heard nothing of the server for minutes.
+  said.length = 0;
   expect([words()[0], OnlineRewardMrg.ins.redDotState]).toEqual(['领取', true]);
   const [[item, amount]] = first.reward;
   const before = count(item);

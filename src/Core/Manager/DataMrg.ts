@@ -74,7 +74,7 @@ export class DataMrg {
     if (digest === DataMrg.savedDigest) return;
     parts.time = TimeMrg.serverTime;
     const refused = DataMrg.store?.saveData({ [DataMrg.versions]: parts }) === false;
-    if (!refused) DataMrg.savedDigest = digest;
+    DataMrg.savedDigest = refused ? '' : digest;
   }
 
   /** Empties the save, and stops saving until the game is restarted. */

@@ -25,6 +25,8 @@ const MAX_MISSED = 6;
 const STALE = 5000;
 /** Seconds between losing the connection and the next attempt. */
 const PAUSE = 1;
+/** Seconds that opening a connection may take: on a line that has fallen silent it would take minutes. */
+const LONGEST_OPENING = 15;
 const CERTIFICATES = 'resources/cacert.pem';
 
 /**
@@ -60,6 +62,8 @@ export class GameClient extends AbsObject {
   private missedBeats = 0;
   /** When each unanswered request was sent, by its stamp: those without an answer of their own get a heartbeat's. */
   private readonly sent = new Map<number, number>();
+  /** The stamp of the latest heartbeat. */
+  private lastBeat = -1;
   private openCount = 0;
   private stamp = MathUtils.randomInt(999);
   /** The latest unanswered request of each command. */
@@ -120,6 +124,11 @@ export class GameClient extends AbsObject {
     return stamp;
   }
 
+  /** Whether a request of this kind is still to be answered. */
+  isPending(cmd: keyof Requests): boolean {
+    return this.questions.has(cmd);
+  }
+
   /** Listens to the replies and pushes of a command. Packets with an error code reach no handler. */
   onNetCmd<C extends keyof Replies>(cmd: C, handler: NetHandler<C>, target: unknown): void {
     this.on(formatCmdName(cmd), handler, target);
@@ -133,7 +142,8 @@ export class GameClient extends AbsObject {
 
   private openSocket(): void {
     this.dropSocket();
-    TimeMrg.timer.remove(this.reconnect, this);
+    TimeMrg.timer.removeTarget(this);
+    TimeMrg.timer.delayCall(this.dropSocket, this, LONGEST_OPENING);
     this._connected = false;
     this._connecting = true;
     this.missedBeats = 0;
@@ -161,6 +171,7 @@ export class GameClient extends AbsObject {
     this._connected = true;
     this._connecting = false;
     this.openCount++;
+    TimeMrg.timer.remove(this.dropSocket, this);
     Logger.debug(this.openCount === 1 ? '>>> onSocketOpen' : '>>> onSocketOpen again');
     Logger.debug('>>> host:', this.host);
     this.emit(SocketEvent.open);
@@ -194,7 +205,7 @@ export class GameClient extends AbsObject {
 
   private closeForGood(text: string | null = null): void {
     this.isArmed = false;
-    TimeMrg.timer.remove(this.reconnect, this);
+    TimeMrg.timer.removeTarget(this);
     if (!this.socket) return;
     this.dropSocket();
     this._connected = false;
@@ -208,7 +219,7 @@ export class GameClient extends AbsObject {
     if (!this._connected || !this.isArmed) return;
     if (this.missedBeats < MAX_MISSED) {
       this.missedBeats++;
-      this.send(GameClient.TICK_CMD);
+      this.lastBeat = this.send(GameClient.TICK_CMD);
     } else {
       this.dropSocket();
     }
@@ -226,6 +237,11 @@ export class GameClient extends AbsObject {
     if (!decoded) return;
     const { cmd, stamp, body } = decoded;
     this.onAnswered(stamp);
+    if (!this.sent.has(stamp)) {
+      // A server may have stamps of its own. Then a reply settles its own command, and a heartbeat's all before it.
+      this.questions.delete(cmd);
+      if (cmd === GameClient.TICK_CMD) this.onAnswered(this.lastBeat);
+    }
     if (body !== null && !isMap(body)) {
       Logger.warn('a packet without a readable body was dropped:', formatCmdName(cmd));
       return;

@@ -51,6 +51,8 @@ export abstract class AbsSDK extends Emitter {
   private saveServerId = '';
   /** Set when a save is read: until another one is read, changes belong to the same player. */
   private saveKey: string | null = null;
+  /** The last save, if the device has refused it: a reconnect must not bring back an older one. */
+  private unstored: { key: string; text: string } | null = null;
 
   constructor(
     readonly params: Readonly<Record<string, string>>,
@@ -205,7 +207,11 @@ export abstract class AbsSDK extends Emitter {
 
   /** Returns false if the device refused to store it. */
   saveUserData(save: LocalSaveBlob): boolean {
-    return device.storage.set(this.saveKey ?? this.userKey(), Base64.encode(JSON.stringify(save)));
+    const key = this.saveKey ?? this.userKey();
+    const text = Base64.encode(JSON.stringify(save));
+    const isStored = device.storage.set(key, text);
+    this.unstored = isStored ? null : { key, text };
+    return isStored;
   }
 
   userKey(): string {
@@ -214,7 +220,8 @@ export abstract class AbsSDK extends Emitter {
 
   /** An unreadable save counts as none. */
   readUserData(): LocalSaveBlob {
-    const text = device.storage.get(this.saveKey ?? this.userKey());
+    const key = this.saveKey ?? this.userKey();
+    const text = this.unstored?.key === key ? this.unstored.text : device.storage.get(key);
     this.isNewUser = !text;
     if (!text) return {};
     try {

@@ -44,6 +44,8 @@ import { TeamMrg } from './TeamMrg';
 import { WelfareMrg } from './WelfareMrg';
 
 const RETRY_LOGIN = 900002;
+/** Seconds until a toast has come and gone. */
+const TOAST_TIME = 2;
 /** Every so many failed connections in a row, the player hears of it. */
 const LOSSES_TOLD = 4;
 
@@ -138,7 +140,9 @@ export class LoginMrg extends AbsObject {
 
   /** Tells the player from time to time why buttons do nothing. Short interruptions are not worth a word. */
   private onLost(): void {
-    if (++this.losses % LOSSES_TOLD === 0) GeneralTips.show(say('网络异常，请稍后再试'));
+    const isDue = ++this.losses % LOSSES_TOLD === 0;
+    // A toast would take the place of a question, for good.
+    if (isDue && !UIMrg.isShowPanel('AlertPanel')) GeneralTips.show(say('网络异常，请稍后再试'));
   }
 
   private onForceClose(): void {
@@ -147,14 +151,18 @@ export class LoginMrg extends AbsObject {
 
   /** The player has already been told why. */
   private onLoginRefused(): void {
-    // Before the first login the login screen is still there to try again from.
-    if (this.isFirstLogin) return;
     GameClient.ins.close();
-    this.onForceClose();
+    // Before the first login the login screen is still there to try again from.
+    if (!this.isFirstLogin) this.onForceClose();
   }
 
   /** At the start and after an account switch there is no screen to try again from. */
   private onLoginFail(): void {
+    // After the toast that says so: a dialog at once would keep it for the next toast, in the middle of the game.
+    TimeMrg.timer.delayCall(this.offerLogin, this, TOAST_TIME);
+  }
+
+  private offerLogin(): void {
     if (UIMrg.isShowPanel('LoginPanel')) return;
     const question = new AlertVO();
     question.content = LangCfg.ins.getContent(RETRY_LOGIN);

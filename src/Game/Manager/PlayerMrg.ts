@@ -66,6 +66,8 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
 
   private _chapter!: ChapterData;
   private _maxRound: ChapterRoundData | null = null;
+  /** The last new wave that was cleared. The server does not know it if the connection was lost then. */
+  private cleared: ChapterRoundData | null = null;
   private takenBoxes = new Set<number>();
   private readonly dungeons: ReadonlyMap<number, Dungeon>;
   private _curTeamFbId = 0;
@@ -131,6 +133,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
   }
 
   init(reply: LoginRespData): void {
+    if (reply.rid !== this._rid) this.cleared = null;
     this._rid = reply.rid;
     this._channel = reply.channel;
     this._name = reply.name;
@@ -153,6 +156,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
     GameClient.ins.onNetCmd(Command.RoundBoxResp, this.onRoundBox, this);
     GameClient.ins.onNetCmd(Command.FbTypeInfoResp, this.onTypeInfo, this);
     this.checkRedDot();
+    this.nextRound(this.cleared);
   }
 
   // Identity
@@ -266,6 +270,7 @@ export class PlayerMrg extends AbsObject implements SaveableManager {
   nextRound(round: ChapterRoundData | null, chapterType: number = ChapterType.Main): boolean {
     if (!round) return false;
     if (chapterType === ChapterType.Main && round.id > (this._maxRound?.id ?? 0)) {
+      this.cleared = round;
       this.reach(round);
       GameClient.ins.send(Command.FbMaxRoundReq, { maxRound: round.id });
     }
