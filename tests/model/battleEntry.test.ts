@@ -12,6 +12,7 @@ import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { SceneMrg } from '#game/Manager/SceneMrg';
 import { SyncMrg } from '#game/Manager/SyncMrg';
+import { TeamMrg } from '#game/Manager/TeamMrg';
 import type { RoleRecord } from '#game/Protocol/Battle';
 import type { LoginRespData } from '#game/Protocol/Login';
 import { TestModel } from '#kit/model';
@@ -90,6 +91,7 @@ test('an entry is asked for once, until it is answered, refused or lost', () => 
 });
 
 test('two players begin when the server calls them, and go home when the line breaks', () => {
+  vi.spyOn(TeamMrg.ins, 'data', 'get').mockReturnValue({ id: 3, sid: 21, leader: 8, members: [] });
   scenes.enterScene(21);
   expect(model.takeRequests()).toEqual([]);
   model.tell(Command.EnterSceneNotifyResp, { sid: 21, aid: 3 });

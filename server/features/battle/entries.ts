@@ -25,9 +25,7 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost, roleCo
 }
 
 /** Called when a battle could not start: its end cannot be reported, and the price is refunded. */
-export function callOff(call: Call, { vit, cost }: ChapterData, hasPaid: boolean): void {
-  call.role.progress.entered = 0;
-  if (!hasPaid) return;
+export function callOff(call: Call, { vit, cost }: ChapterData): void {
   call.purse.grant(cost, { quiet: true });
   addPower(call, vit);
 }

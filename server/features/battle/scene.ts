@@ -46,12 +46,6 @@ export const scene: Feature = {
       if (playersOf(team).some(rid => world.presenceOf(rid)!.silence > INATTENTION))
         refuse('队友没在看游戏，请稍等');
       payEntry(call, chapter);
-      for (const { rid } of team.members) {
-        const member = world.findRole(rid);
-        if (!member) continue;
-        enterBattle(member, chapter);
-        world.save(member);
-      }
       team.scene = new Set();
       const notice = { sid: team.sid, aid: team.id };
       world.tell(team.members, Command.EnterSceneNotifyResp, notice, role.rid);
@@ -104,9 +98,12 @@ function playersOf({ members }: Team): number[] {
 
 function openScene(team: Team, world: World): void {
   team.isFighting = true;
-  const { vit } = ChapterCfg.ins.getData(team.sid)!;
-  world.happen(world.findRole(team.leader)!, call => call.note('spendPower', vit));
+  const chapter = ChapterCfg.ins.getData(team.sid)!;
+  world.happen(world.findRole(team.leader)!, call => call.note('spendPower', chapter.vit));
   for (const rid of team.scene!) {
+    // Not before: a member may still be in a battle of his own.
+    enterBattle(world.findRole(rid)!, chapter);
+    world.save(world.findRole(rid)!);
     const others = team.members.filter(member => member.rid !== rid);
     const rl = others.map(other => findFighter(other.rid, world)!);
     world.presenceOf(rid)?.send(Command.EnterSceneResp, { rl });

@@ -15,7 +15,7 @@ import { isOpen } from '../battle/progress';
 import { presentOf } from './chat';
 import { listenersTo } from './friends';
 import { isInhabitant } from './inhabitants';
-import { everybodyOnline, findPerson, isOnline } from './people';
+import { awaySince, everybodyOnline, findPerson, isOnline } from './people';
 import {
   endTeam,
   enterTeam,
@@ -77,7 +77,13 @@ export const team: Feature = {
   /** A short loss of the connection does not break up a team that is still in its room. */
   leave({ rid }, world) {
     if (teamOf(rid, world)?.scene) leaveTeam(rid, world);
-    else world.after(RETURN, () => !world.presenceOf(rid) && leaveTeam(rid, world));
+    else {
+      world.after(RETURN, () => {
+        // The line may have come back, and been lost again since.
+        const since = awaySince(rid, world);
+        if (since > 0 && since <= world.clock.now() - RETURN) leaveTeam(rid, world);
+      });
+    }
   },
 
   tick(world) {

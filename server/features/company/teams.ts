@@ -72,7 +72,10 @@ export function leaveTeam(rid: number, world: World): void {
   const team = teamOf(rid, world);
   if (!team) return;
   const isCalledOff = team.scene !== null && !team.isFighting;
-  if (isCalledOff) callOffBattle(team, world);
+  if (isCalledOff) {
+    // He has paid for both.
+    world.happen(world.findRole(team.leader)!, call => callOff(call, ChapterCfg.ins.getData(team.sid)!));
+  }
   leaveScene(team, rid, world);
   team.members = team.members.filter(member => member.rid !== rid);
   const isOver =
@@ -82,14 +85,6 @@ export function leaveTeam(rid: number, world: World): void {
   const why = isCalledOff ? '队友没能进入战斗，队伍解散了' : '队长离开了，队伍解散了';
   if (isOver) world.tell(team.members, Command.TeamDisbandResp, { why });
   else tellTeam(team, world);
-}
-
-function callOffBattle({ sid, leader, members }: Team, world: World): void {
-  const chapter = ChapterCfg.ins.getData(sid)!;
-  for (const { rid } of members) {
-    const role = world.findRole(rid);
-    if (role) world.happen(role, call => callOff(call, chapter, rid === leader));
-  }
 }
 
 export function tellTeam(team: Team, world: World): void {

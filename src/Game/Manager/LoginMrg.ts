@@ -200,7 +200,7 @@ export class LoginMrg extends AbsObject {
     PayMrg.ins.init(reply.pay);
     WelfareMrg.ins.init(data);
     FriendMrg.ins.init();
-    TeamMrg.ins.init(data.teamToken);
+    TeamMrg.ins.init(data.teamToken, this.isFirstLogin);
     ChatMrg.ins.init();
     PatrolMrg.ins.init(reply.patrol);
     ChapterCorrectionMrg.ins.init(reply.chapterC);

@@ -106,7 +106,6 @@ export class SceneMrg extends AbsObject {
     this._chapter = chapter;
     if (chapter.roleCount > 1) return;
     this.rival = rival;
-    this.gatherRoles();
     this.isEntering = GameClient.ins.send(Command.FbStartReq, { sid: chapter.id }) >= 0;
   }
 
@@ -118,8 +117,10 @@ export class SceneMrg extends AbsObject {
   private onStart(): void {
     if (!this.isEntering) return;
     this.isEntering = false;
-    // The answer about the end of the previous battle may have come meanwhile, which removes all roles.
-    if (!RoleMrg.ins.getMySelf()) this.gatherRoles();
+    // A team may have let the player in meanwhile, and its members wait for the leader's monsters.
+    TeamMrg.ins.leave();
+    // Not before: the answer about the end of the previous battle removes all roles, and a team gives other places.
+    this.gatherRoles();
     this.startScene({ data: this._chapter!, type: BattleVoType.New });
   }
 
@@ -139,13 +140,21 @@ export class SceneMrg extends AbsObject {
   private startScene(battle: BattleVo): void {
     SoulCardMrg.ins.reset(this._chapter!);
     SyncMrg.ins.start(this._chapter!);
+    // The result of the previous battle may have come meanwhile. Closed later, it would lead to that one's entrance.
+    UIMrg.close('BattleResultPanel');
     UIMrg.closeAll(['GuidePanel']);
     UIMrg.show('BattlePanel', battle);
   }
 
   // In with a partner
 
+  /** Not if the player has left the room meanwhile, or enters another battle and is about to leave it. */
+  private get isWithTeam(): boolean {
+    return TeamMrg.ins.data !== null && !this.isEntering;
+  }
+
   private onNotice({ sid, aid }: SceneNotice): void {
+    if (!this.isWithTeam) return;
     this._chapter = ChapterCfg.ins.getData(sid);
     if (!this._chapter) return;
     this.rival = null;
@@ -154,7 +163,7 @@ export class SceneMrg extends AbsObject {
   }
 
   private onEnterScene({ rl }: Replies[Command.EnterSceneResp]): void {
-    if (!this._chapter) return;
+    if (!this._chapter || !this.isWithTeam) return;
     if (!RoleMrg.ins.getMySelf()) this.gatherRoles();
     for (const role of rl) RoleMrg.ins.buildRoleFromNet(role);
     this.startScene({ data: this._chapter, type: BattleVoType.New });

@@ -22,13 +22,17 @@ export class TeamMrg extends AbsObject {
   private _invitations: TeamRecruit[] = [];
   /** The role that the invitations are for. */
   private rid = 0;
+  /** Whether the player has left since he last asked for a team. News of it may still be under way. */
+  private hasLeft = false;
 
   static get ins(): TeamMrg {
     return (TeamMrg._ins ??= new TeamMrg());
   }
 
-  init(token: TeamTokenState): void {
+  init(token: TeamTokenState, isFirstLogin = false): void {
     this._token = token;
+    // The player may have made a team on another device.
+    if (isFirstLogin) this.hasLeft = false;
     // After a reconnect the player still has the team; after the login of another account it is somebody else's.
     const { rid } = PlayerMrg.ins;
     if (!this.isMember(rid)) this.dissolve();
@@ -75,11 +79,14 @@ export class TeamMrg extends AbsObject {
 
   /** Makes a team for a chapter. */
   createrTeam(sid: number): void {
-    if (!this._data) GameClient.ins.send(Command.TeamCreateReq, { sid });
+    if (this._data) return;
+    this.hasLeft = false;
+    GameClient.ins.send(Command.TeamCreateReq, { sid });
   }
 
   joinTeam(id: number, sid: number): void {
     if (this._data) return;
+    this.hasLeft = false;
     if (isOpen(sid)) GameClient.ins.send(Command.TeamJoinReq, { id, sid });
     else GeneralTips.show(say('该副本还没有解锁'));
   }
@@ -93,6 +100,7 @@ export class TeamMrg extends AbsObject {
   }
 
   leave(): void {
+    this.hasLeft = true;
     if (!this._data) return;
     GameClient.ins.send(Command.TeamLeaveReq);
     this.dissolve();
@@ -121,6 +129,11 @@ export class TeamMrg extends AbsObject {
   // Packets of the server
 
   private onTeam(team: TeamData): void {
+    if (!this._data && (this.hasLeft || UIMrg.isShowPanel('BattlePanel'))) {
+      // The player has left the room, or gone into another battle, before the answer came.
+      GameClient.ins.send(Command.TeamLeaveReq);
+      return;
+    }
     const { rid } = PlayerMrg.ins;
     const hasJoined = !this._data || (team.leader !== rid && hasMember(team, rid));
     this._data = team;

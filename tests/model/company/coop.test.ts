@@ -152,6 +152,16 @@ test('a partner who is lost on the way ends the team, one who comes back in time
   team.startBattle();
   await world.settle();
   expect([texts, BagMrg.ins.getCount(32)]).toEqual([['队友已离线'], tokens]);
+
+  // Two short losses are not a long one.
+  const back = await Companion.enter('neighbour');
+  await world.pass(29 * SECOND);
+  back.leave();
+  await world.until(() => !world.server.world.presenceOf(world.neighbour.rid), 'the second loss');
+  await world.pass(2 * SECOND);
+  expect(team.data?.members).toHaveLength(2);
+  await world.pass(30 * SECOND);
+  expect(team.data?.members).toHaveLength(1);
   team.leave();
   await world.settle();
 });

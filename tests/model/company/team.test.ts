@@ -64,6 +64,7 @@ test('a team is forgotten when it is left, and when the server ends it', () => {
   team.leave();
   team.leave();
   expect(model.takeRequests()).toEqual([[Command.TeamLeaveReq, {}]]);
+  team.createrTeam(2001);
   tellTeam(8, PLAYER);
   model.tell(Command.TeamKickedResp, {});
   expect([team.data, closed, model.takeTexts()]).toEqual([null, ['MatchingPanel'], ['您已被请离队伍']]);

@@ -1,5 +1,7 @@
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -26,6 +28,8 @@ declare module '#core/Manager/UIMrg' {
 /** The way out, and where it stands: a member has no button to start with above it. */
 const CANCEL = { label: '取消', y: -503 };
 const LEAVE = { label: '退队', y: -360 };
+/** The requests after which the battle opens. */
+const CALLS = [Command.TeamFbStartReq, Command.EnterSceneReq] as const;
 
 /**
  * The room in which a team for co-op gathers. Shown with a chapter it makes a team; without one the player has come into
@@ -88,6 +92,8 @@ export class MatchingPanel extends UIPanel<ChapterData> {
   }
 
   private onTouchCancelHandler(): void {
+    // The battle is on its way. Who left now would have paid for it, and be alone in it.
+    if (CALLS.some(call => GameClient.ins.isPending(call))) return;
     TeamMrg.ins.leave();
     this.leave();
   }
