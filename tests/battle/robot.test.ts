@@ -103,6 +103,16 @@ test('where nothing fits it opens land, then raises a tower, then merges what it
   expect(held()).toBe('105.2');
 });
 
+test('no clock runs while boosts are picked, however fast the wave was', async () => {
+  const panel = UIMrg.getPanel('BattlePanel')!;
+  for (const side of panel.battle!['operations']) side.startReady();
+  world.game.run(1);
+  expect(panel.isBattle).toBe(true);
+  panel.battle!['onWaveCleared']();
+  await world.until(() => UIMrg.isShowPanel('SoulCardPanel'), 'the boosts');
+  expect(panel.battle!['display'].clock['time'].node.active).toBe(false);
+});
+
 // With bad luck, one side falls before the other has to merge. Then the test is repeated.
 test('a beginner fights it to the end', { retry: 3 }, async () => {
   const player = new Beginner(async seconds => {

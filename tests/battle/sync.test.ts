@@ -58,14 +58,17 @@ test('hits count in the order in which they come back, and none gives hit points
   expect(monster.isDie).toBe(true);
 });
 
-test('a hit moves nobody who is simulated here: he would lose his way', () => {
+test('only the partner moves a unit by a hit, and only one that is simulated there', () => {
   const monster = addMonster();
   const hit = { aid: monster.id, hp: 1, ohp: 100, st: 0, x: 50, y: 60 };
   relay(PARTNER, [SyncType.Hurt, { ...hit, chp: 99 }]);
   expect([monster.hp, monster.entity.x]).toEqual([99, 0]);
   monster.isAi = false;
-  relay(PARTNER, [SyncType.Hurt, { ...hit, chp: 98 }]);
-  expect([monster.hp, monster.entity.x]).toEqual([98, 50]);
+  // An own hit comes back with the place where the unit was.
+  relay(OWN, [SyncType.Hurt, { ...hit, chp: 98 }]);
+  expect([monster.hp, monster.entity.x]).toEqual([98, 0]);
+  relay(PARTNER, [SyncType.Hurt, { ...hit, chp: 97 }]);
+  expect([monster.hp, monster.entity.x]).toEqual([97, 50]);
 });
 
 test('healing counts in its place among the hits, and moves only puppets', () => {

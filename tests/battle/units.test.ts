@@ -3,6 +3,7 @@ import { ActorEvent } from '#core/Actor/ActorEvent';
 import { ActorStatus } from '#core/Actor/ActorStatus';
 import { InfoEvent } from '#core/Info/InfoEvent';
 import { PoolMrg } from '#core/Manager/PoolMrg';
+import { seededRandom } from '#engine/Math/seededRandom';
 import type { BattleActor } from '#game/Actor/BattleActor';
 import { EffectActor } from '#game/Actor/EffectActor';
 import { EffectType } from '#game/Actor/EffectType';
@@ -14,6 +15,8 @@ const NINJA = 106;
 const NINJA_DART = 10601;
 const SLIME = 1001;
 const HARE = 1002;
+/** A buff that holds a unit for a while. */
+const FROZEN = 17;
 
 test('a card that falls comes back whole, but not in this wave', () => {
   const field = new Battlefield();
@@ -92,6 +95,27 @@ test('a hare leaps from the wall into the city and walks on', () => {
   expect(hare.model!.y).toBe(ground);
   field.until(() => hare.pathLength <= 0, 60);
   expect(hare.entity.position).toEqual({ x: path[8].x, y: path[8].y });
+});
+
+test('a hare lands on the same cell on both devices of a battle, even if it was frozen in the air', () => {
+  const places = [1, 2, 3, 4, 5].map(seed => {
+    const field = new Battlefield();
+    field.game.random = seededRandom(seed);
+    const path = [...field.grid.slice(3, 7).map(row => row[2]), ...field.grid[6].slice(3, 9)];
+    const hare = field.addMonster(HARE, path);
+    hare.setId('2_0_63');
+    const isLeaping = () => hare.hasStatus(ActorStatus.Jump);
+    field.until(isLeaping, 60);
+    if (seed === 5) {
+      field.run(0.3);
+      hare.addBuff(FROZEN);
+      field.until(() => !isLeaping());
+      field.until(isLeaping);
+    }
+    field.until(() => !isLeaping());
+    return JSON.stringify(hare.entity.position);
+  });
+  expect(new Set(places).size).toBe(1);
 });
 
 test.each([

@@ -171,7 +171,10 @@ export class SyncMrg extends AbsObject {
     else if (type === SyncType.RoundChange) this.onRoundChange(data as number);
     else if (type === SyncType.RoundTime) this.onRoundTime(data as number);
     else if (type in LISTENED) this.emit(LISTENED[type as keyof typeof LISTENED], record as never);
-    else if (runningBattle.scene) syncUnits[type as keyof SyncData]?.(runningBattle.scene, data as never);
+    else if (runningBattle.scene) {
+      const isOwn = rid === PlayerMrg.ins.rid;
+      syncUnits[type as keyof SyncData]?.(runningBattle.scene, data as never, isOwn);
+    }
   }
 
   /**

@@ -7,7 +7,7 @@ import { SkillInfo } from '../Info/SkillInfo';
 import { type SyncData, SyncType } from '../Protocol/BattleSync';
 import type { BattleScene } from '../Scene/BattleScene';
 
-type Deed<T extends keyof SyncData> = (scene: BattleScene, data: SyncData[T]) => void;
+type Deed<T extends keyof SyncData> = (scene: BattleScene, data: SyncData[T], isOwn: boolean) => void;
 
 /**
  * Applies the records of a partner to the units of this device's battle. Units that do not exist (any more) are
@@ -52,11 +52,11 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
   },
 
   /** Applied by both devices, including the attacker's. A hit that arrives after a harder one is ignored. */
-  [SyncType.Hurt](scene, { aid, hp, chp, st, x, y, sk }) {
+  [SyncType.Hurt](scene, { aid, hp, chp, st, x, y, sk }, isOwn) {
     const unit = livingUnit(scene, aid);
     if (!unit || unit.hp < chp) return;
     // Own units keep their position: they have moved on meanwhile, and would lose their way.
-    if (!unit.isAi && x !== undefined && y !== undefined) unit.setPosition(x, y);
+    if (!isOwn && !unit.isAi && x !== undefined && y !== undefined) unit.setPosition(x, y);
     unit.hurt(chp === 0 ? unit.hp : hp, st, sk);
     // The unit may have a shield here that it did not have there.
     if (chp === 0 && !unit.isDie) unit.hp = 0;
@@ -71,10 +71,10 @@ export const syncUnits: { readonly [T in keyof SyncData]?: Deed<T> } = {
   },
 
   /** Applied by both devices, like hits. Anybody may heal the partner's units. */
-  [SyncType.HPChange](scene, { aid, hp, x, y }) {
+  [SyncType.HPChange](scene, { aid, hp, x, y }, isOwn) {
     const unit = livingUnit(scene, aid);
     if (!unit) return;
-    if (!unit.isAi) unit.setPosition(x, y);
+    if (!isOwn && !unit.isAi) unit.setPosition(x, y);
     unit.regain(hp);
   },
 };

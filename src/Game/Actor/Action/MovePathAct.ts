@@ -1,6 +1,6 @@
 import { ActorEvent } from '#core/Actor/ActorEvent';
 import { ActorType } from '#core/Actor/ActorType';
-import { MathUtils } from '#core/Utils/MathUtils';
+import { seededRandom } from '#engine/Math/seededRandom';
 import type { BoardCell } from '../../Scene/BoardCell';
 import { LandType } from '../../Scene/LandType';
 import { BattleUtils } from '../../Utils/BattleUtils';
@@ -14,12 +14,20 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
   private path: readonly BoardCell[] | null = null;
   /** The index of the cell that it is heading for. */
   private index = 0;
+  /** Where the last leap ends. The cells before it are passed over, so a leap that was cut short is made again. */
+  private landing: BoardCell | null = null;
 
   protected override onStart(path: readonly BoardCell[] | null): boolean {
     if (path) {
       this.path = path;
       this.index = 0;
+      this.landing = null;
     }
+    if (this.landing && !this.isAt(this.landing)) {
+      this.actor.jump(this.landing);
+      return false;
+    }
+    this.landing = null;
     if (this.path?.length === 0) {
       this.finish();
     } else if (this.path) {
@@ -91,8 +99,17 @@ export class MovePathAct extends MoveToAct<readonly BoardCell[] | null> {
       if (path![index].landType === LandType.City && !path![index].tower) free.push(index);
     }
     if (free.length === 0) return;
-    this.index = MathUtils.randomAverage(free)!;
-    actor.jump(path![this.index]);
+    // Both devices of a co-op battle draw the same cell, since the monster has the same id on both.
+    const [serial] = /\d+$/.exec(String(actor.id)) ?? [0];
+    const draw = seededRandom(Number(serial) + this.index);
+    this.index = free[Math.floor(draw() * free.length)];
+    this.landing = path![this.index];
+    actor.jump(this.landing);
+  }
+
+  private isAt({ x, y }: BoardCell): boolean {
+    const { entity } = this.actor;
+    return entity.x === x && entity.y === y;
   }
 
   protected override onFinish(): void {

@@ -231,11 +231,13 @@ export class Battle extends AbsObject {
   }
 
   private waitForReady(): void {
+    // Between two waves all are still ready for the last one, and nobody is awaited.
+    if (this.isEverybodyReady) return;
     const { clock } = this.display;
     const left = this.readyUntil - TimeMrg.serverTime;
     if (left > 0) {
       clock.showBegin(left);
-    } else if (!this.isEverybodyReady) {
+    } else {
       clock.hide();
       for (const side of this.operations) side.startReady();
     }
