@@ -70,7 +70,17 @@ test('tokens come for stamina that was spent, and for diamonds at a rising price
   const prices: string[] = [];
   for (let bought = 0; bought < 6; bought++) {
     prices.push(wordsOf(row(4).find('btnBuy')!)[0]);
-    await visit.pressTwiceIn('ArenaAwardPanel', `${TASKS}/Item3/btnBuy`);
+    if (bought % 2 === 0) {
+      await visit.pressTwiceIn('ArenaAwardPanel', `${TASKS}/Item3/btnBuy`);
+      continue;
+    }
+    // The answer comes after the popup was closed.
+    UIMrg.close('GainPanel');
+    world.game.run(0.5);
+    tap(row(4).find('btnBuy')!);
+    UIMrg.close('ArenaAwardPanel');
+    await world.settle();
+    await visit.pressIn('ArenaPanel', 'right/btnToken');
   }
   expect(prices).toEqual(['30', '30', '50', '50', '80', '100']);
   expect(row(4).find('btnBuy')!.active).toBe(false);

@@ -2,7 +2,6 @@ import { UIMrg } from '#core/Manager/UIMrg';
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
 import type { Replies } from '#core/Net/Protocol';
-import { replyTo } from '#core/Net/replyTo';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import { UILayer } from '#core/UI/UILayer';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -50,7 +49,14 @@ export class ArenaAwardPanel extends AbsArenaPopup {
     super.onInit();
     this.addHotRect(this.tabs);
     this.tabs.on(UIEvent.Selected, this.onTabHandler, this);
-    this.follow(GameClient.ins, replyTo(Command.ArenaTaskAwardResp), this.onTaskAward);
+    // Answers can arrive after the screen was closed.
+    GameClient.ins.onNetCmd(Command.ArenaTaskAwardResp, this.onTaskAward, this);
+    GameClient.ins.onNetCmd(Command.ArenaBuyTokenResp, this.onBuyToken, this);
+  }
+
+  protected override onDestroy(): void {
+    GameClient.ins.targetOff(this);
+    super.onDestroy();
   }
 
   private onTabHandler(): void {
@@ -82,5 +88,12 @@ export class ArenaAwardPanel extends AbsArenaPopup {
     task.st = TaskState.Taken;
     this.refresh();
     UIMrg.call('ArenaPanel', 'upTask');
+  }
+
+  private onBuyToken({ btc }: Replies[Command.ArenaBuyTokenResp]): void {
+    const state = this.getData();
+    if (!state) return;
+    state.btc = btc;
+    this.refresh();
   }
 }

@@ -2,6 +2,9 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { ResMrg } from '#core/Manager/ResMrg';
 import { SoundMrg } from '#core/Manager/SoundMrg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
+import { replyTo } from '#core/Net/replyTo';
 import { UILayer } from '#core/UI/UILayer';
 import { UIPanel } from '#core/UI/UIPanel';
 import { UIViewRes } from '#core/UI/UIViewRes';
@@ -53,6 +56,8 @@ export class BuyItemPanel extends UIPanel<FuncShopInfo> {
     this.onClick('root/amount/btnMax', this.onTouchMaxHandler);
     this.hold(this.node('root/amount/btnSub'), this.onHoldSubHandler);
     this.hold(this.node('root/amount/btnAdd'), this.onHoldAddHandler);
+    // The answer to an earlier purchase changes what is left, and the price.
+    this.follow(GameClient.ins, replyTo(Command.FuncShopBuyResp), this.onShow);
   }
 
   protected override onShow(): void {

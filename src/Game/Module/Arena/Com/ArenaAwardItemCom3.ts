@@ -1,7 +1,5 @@
 import { Command } from '#core/Net/Command';
 import { GameClient } from '#core/Net/GameClient';
-import type { Replies } from '#core/Net/Protocol';
-import { replyTo } from '#core/Net/replyTo';
 import { UIComponent } from '#core/UI/UIComponent';
 import { Label } from '#engine/Widgets/Label';
 import { ConstantCfg } from '../../../Config/ConstantCfg';
@@ -12,33 +10,19 @@ import { ItemCom } from '../../Coms/Item/ItemCom';
 
 /** Sells tokens, each of the day at a higher price. */
 export class ArenaAwardItemCom3 extends UIComponent {
-  private state: ArenaState | null = null;
-
   protected override onInit(): void {
     const good = ConstantCfg.ins.getValues(Constant.ArenaToken)!;
     const cell = this.addCom(ItemCom.create(this.node('items/ItemCom')));
     cell.setData(good);
     this.part(Label, 'txtLabel').text = `${ItemCfg.ins.getData(good[0])?.name} x${good[1]}`;
     this.onClick('btnBuy', this.onTouchBuyHandler);
-    this.follow(GameClient.ins, replyTo(Command.ArenaBuyTokenResp), this.onBuyToken);
   }
 
-  setData(state: ArenaState): void {
-    this.state = state;
-    this.showPrice(state.btc);
-  }
-
-  private showPrice(bought: number): void {
+  setData({ btc: bought }: ArenaState): void {
     const prices = ConstantCfg.ins.getValues(Constant.ArenaTokenPrices) ?? [];
     const price = prices[Math.min(bought, prices.length - 1)];
     this.part(Label, 'btnBuy/Background/layout/txtLabel').text = String(price);
     this.node('btnBuy').active = bought < prices.length;
-  }
-
-  private onBuyToken({ btc }: Replies[Command.ArenaBuyTokenResp]): void {
-    if (!this.state) return;
-    this.state.btc = btc;
-    this.showPrice(btc);
   }
 
   private onTouchBuyHandler(): void {

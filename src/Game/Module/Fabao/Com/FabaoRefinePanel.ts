@@ -4,6 +4,8 @@ import { SoundMrg } from '#core/Manager/SoundMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { AlertType, AlertVO } from '#core/Module/Alert/AlertVO';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { Command } from '#core/Net/Command';
+import { GameClient } from '#core/Net/GameClient';
 import { LogEventHelper } from '#core/Net/LogEventHelper';
 import { UIEvent } from '#core/UI/Event/UIEvent';
 import type { UIComponent } from '#core/UI/UIComponent';
@@ -109,7 +111,8 @@ export class FabaoRefinePanel extends AbsFabaoPageCom {
   }
 
   private onTouchReplaceHandler(): void {
-    if (!this.btnReplace.interactable) return;
+    // While new entries are being drawn, nobody knows yet what would be taken.
+    if (!this.btnReplace.interactable || GameClient.ins.isPending(Command.FaBaoRefineReq)) return;
     HeroMrg.ins.refineReplaceFabao(this.fabao!.id);
     SoundMrg.click();
   }
