@@ -117,8 +117,8 @@ function coop(): string {
     fir(704, 950, 0.8, firs),
     oak(150, 960, 0.6, leaves),
     oak(580, 960, 0.6, leaves),
-    rock(250, 1060, 0.7, { dark: '#57597a', base: '#8489a8', light: '#b3b9d1' }),
-    rock(500, 1180, 0.9, { dark: '#57597a', base: '#8489a8', light: '#b3b9d1' }),
+    rock(90, 1130, 0.7, { dark: '#57597a', base: '#8489a8', light: '#b3b9d1' }),
+    rock(630, 1180, 0.9, { dark: '#57597a', base: '#8489a8', light: '#b3b9d1' }),
     bush(20, 1640, 2.2, leaves),
     bush(710, 1650, 2.3, leaves),
   ].join('');

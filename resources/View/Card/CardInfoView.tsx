@@ -17,7 +17,15 @@ import { SkillLine } from './SkillLine.tsx';
 
 /** A hero with all skills. */
 export default (
-  <Page name="CardInfoView" background="cards">
+  <Page
+    name="CardInfoView"
+    background="cards"
+    foot={
+      <Text size="heading" outline>
+        英雄详情
+      </Text>
+    }
+  >
     <Showpiece height={452}>
       <Rays size={600} y={-10} opacity={90} />
       <Picture name="imgCardIcon" width={340} height={380} y={-14} />

@@ -2,7 +2,15 @@ import { Box, GROWTH, Growth, List, MainSkill, Page, Picture, Rays, Showpiece, S
 
 /** A pet with its skill and stages. */
 export default (
-  <Page name="PetInfoView" background="pets">
+  <Page
+    name="PetInfoView"
+    background="pets"
+    foot={
+      <Text size="heading" outline>
+        魔灵详情
+      </Text>
+    }
+  >
     <Showpiece height={452}>
       <Rays size={560} opacity={110} />
       <Picture frame="Model/Effect/shadow" width={220} height={48} y={-134} />
