@@ -10,6 +10,7 @@ import { Constant } from '#game/Config/Ids/Constant';
 import { ItemId } from '#game/Config/Ids/ItemId';
 import { ArenaMrg } from '#game/Manager/ArenaMrg';
 import { BagMrg } from '#game/Manager/BagMrg';
+import { CardMrg } from '#game/Manager/CardMrg';
 import { PlayerMrg } from '#game/Manager/PlayerMrg';
 import { PatrolWay } from '#game/Protocol/Patrol';
 import { toldTips } from '#kit/reading/told';
@@ -110,6 +111,8 @@ test('a defeat pays for the waves that were passed, and the first win alone brin
   expect(await goldOfDefeat(1)).toBe(0);
   expect(await goldOfDefeat(5)).toBeGreaterThan(gold / 10);
   expect(await goldOfDefeat(1000)).toBeLessThanOrEqual(gold);
+  for (const { card } of CardMrg.ins.slots) CardMrg.ins.execute(null, card);
+  expect(await goldOfDefeat(5), 'also without heroes').toBeGreaterThan(0);
 
   for (const round of ChapterRoundCfg.ins.getDataByChapter(id)) PlayerMrg.ins.nextRound(round);
   const brought = async () => (await fight(id))!.list.map(({ sid }) => sid);

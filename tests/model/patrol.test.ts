@@ -91,6 +91,14 @@ test('rewards gather by the second until the cap, and begin anew when they are c
   expect([patrol.time, heard]).toEqual([12 * HOUR, []]);
 });
 
+test('when the card ends that lets more gather, no more is promised than is given', () => {
+  begin(11 * 3600);
+  vi.spyOn(PrivilegeMrg.ins, 'getPatrolAddHour').mockReturnValue(0);
+  patrol.buildMaxTime();
+  model.game.run(1.5);
+  expect([patrol.time, patrol.awards]).toEqual([8 * HOUR, [[1, 2400]]]);
+});
+
 test('nothing gathers before the first chapter is cleared', () => {
   reach(1);
   patrol.init();

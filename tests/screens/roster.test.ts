@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { ActorType } from '#core/Actor/ActorType';
 import { type PanelName, UIMrg } from '#core/Manager/UIMrg';
+import { GameClient } from '#core/Net/GameClient';
 import { Node } from '#engine/Scene/Node';
 import { BattleCfg } from '#game/Config/BattleCfg';
 import type { BattleUnit } from '#game/Info/BattleUnit';
@@ -15,6 +16,7 @@ import { UpgradeType } from '#game/Module/Coms/Growth/UpgradeType';
 import '#game/modules';
 import { wordsOf } from '#kit/reading/words';
 import { GrowthVisit } from '#kit/visit/GrowthVisit';
+import { tap } from '#kit/visit/tap';
 import { TestWorld } from '#kit/world';
 
 const ARCHER = 102;
@@ -189,6 +191,33 @@ test.each([
   world.game.run(0.2);
   expect(count()).not.toBe(before);
   expect([await pressPlus(roster), count()]).toEqual([['上阵成功'], before]);
+});
+
+test('without a connection nobody hears of a change that will not come', async () => {
+  await player.show('CardPanel');
+  const [{ card }] = CardMrg.ins.slots;
+  await player.press(cellOf('CardPanel', card!.name));
+  world.server.world.presenceOf(world.role.rid)!.drop();
+  await world.until(() => !GameClient.ins.connected);
+  tap(player.node('CardMenuPanel', 'root/btnRemove'));
+  expect([PetMrg.ins.execute(null, PetMrg.ins.battles[0]), player.takeTips()]).toEqual([false, []]);
+  await world.settle();
+});
+
+test('without a connection a free slot does not count as taken', async () => {
+  await player.show('CardPanel');
+  const { card } = CardMrg.ins.slots[0];
+  CardMrg.ins.execute(null, card);
+  await world.settle();
+  world.game.run(0.2);
+  await player.press(cellOf('CardPanel', card!.name));
+  world.server.world.presenceOf(world.role.rid)!.drop();
+  await world.until(() => !GameClient.ins.connected);
+  tap(player.node('CardMenuPanel', 'root/btnBattle'));
+  expect(player.node('CardPanel', 'swapNode').active).toBe(false);
+  await world.reconnect();
+  CardMrg.ins.execute(card, null);
+  await world.settle();
 });
 
 test('the plus says so when nobody waits, and then the tab does not call', async () => {

@@ -278,8 +278,9 @@ function rewardOfDefeat({ cards }: Role, chapter: ChapterData, round: number): I
   const rounds = ChapterRoundCfg.ins.getDataByChapter(chapter.id).length;
   const share = Math.min(Math.max(round - 1, 0) / rounds, 1);
   const [learner] = cards.filter(({ slot }) => slot > 0).sort((one, other) => one.lv - other.lv);
-  const goods: ItemAmount = [...usualGoods(chapter), [learner.id, SHARDS_OF_CHAPTER * chapter.id]];
-  return goods
+  // All may have been withdrawn just before the battle.
+  const shards: ItemAmount = learner ? [[learner.id, SHARDS_OF_CHAPTER * chapter.id]] : [];
+  return [...usualGoods(chapter), ...shards]
     .map(([item, count]): [number, number] => [item, Math.floor(count * share)])
     .filter(([, count]) => count > 0);
 }

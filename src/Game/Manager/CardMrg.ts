@@ -109,8 +109,9 @@ export class CardMrg extends AbsObject {
     const canWithdraw =
       down?.type === CardType.Roster && down.isBattle && open.some(slot => slot.card === down);
     if (!canDeploy && !canWithdraw) return false;
-    GameClient.ins.send(Command.CardBattleReq, { upId: up?.cardId ?? 0, downId: down?.cardId ?? 0 });
-    return true;
+    return (
+      GameClient.ins.send(Command.CardBattleReq, { upId: up?.cardId ?? 0, downId: down?.cardId ?? 0 }) >= 0
+    );
   }
 
   private onBattle({ slots }: Replies[Command.CardBattleResp]): void {

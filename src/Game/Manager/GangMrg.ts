@@ -593,7 +593,7 @@ export class GangMrg extends AbsObject {
   }
 
   checkRedDot(): void {
-    this.hasGangChapter = this.isMember ? this.canFightBoss() : this.hasGangChapter;
+    this.hasGangChapter = this.isMember && this.canFightBoss();
     this.redDotState = this.isMember && Object.values(this.duties).includes(true);
     this.emit(MrgEvent.RedDotStateChange);
   }

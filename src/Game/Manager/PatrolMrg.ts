@@ -98,7 +98,7 @@ export class PatrolMrg extends AbsObject {
   private onSecond(): void {
     if (!this.hasCleared) {
       this.collectedAt = TimeMrg.serverTime;
-    } else if (this._time < this._maxTime) {
+    } else if (this._time !== this._maxTime) {
       this.gather();
       this.emit(MrgEvent.PatrolTimeChange);
     }

@@ -71,8 +71,7 @@ export class PetMrg extends AbsObject {
   execute(up: PetInfo | null, down: PetInfo | null): boolean {
     const canDeploy = up?.isActive && !up.isBattle && this._battles.length < PetMrg.MAX_SLOT;
     if (!canDeploy && !down?.isBattle) return false;
-    GameClient.ins.send(Command.PetBattleReq, { upId: up?.petId ?? 0, downId: down?.petId ?? 0 });
-    return true;
+    return GameClient.ins.send(Command.PetBattleReq, { upId: up?.petId ?? 0, downId: down?.petId ?? 0 }) >= 0;
   }
 
   /** For a pet that is not owned yet this is how it joins. */

@@ -10,6 +10,7 @@ import { FeatureId } from '../Config/Ids/FeatureId';
 import { GiftCost } from '../Config/Ids/GiftCost';
 import { GiftPeriod } from '../Config/Ids/GiftPeriod';
 import type { GreatGiftData } from '../Config/Item/GreatGiftData';
+import type { PayDayGiftData } from '../Config/Item/PayDayGiftData';
 import { PayDayGiftCfg } from '../Config/PayDayGiftCfg';
 import { PayGiftCfg } from '../Config/PayGiftCfg';
 import type { LoginMoreData } from '../Protocol/Login';
@@ -203,7 +204,8 @@ export class WelfareMrg extends AbsObject {
     const { am, ids } = this.payDayGift;
     const today = this.getPayDay(series);
     const gifts = PayDayGiftCfg.ins.getDatasByType(series) ?? [];
-    return gifts.some(({ id, day, amount }) => day <= today && amount <= am && !ids.includes(id));
+    const isReached = ({ day, amount }: PayDayGiftData) => day < today || (day === today && amount <= am);
+    return gifts.some(gift => isReached(gift) && !ids.includes(gift.id));
   }
 
   private hasPayGift(): boolean {

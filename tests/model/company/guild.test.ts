@@ -229,6 +229,8 @@ test('the red dot shines while there is something to do', () => {
   boss(0);
   BagMrg.ins.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, [{ id: 100_000, sid: ItemId.Horn, c: 1, t: 1, p: 0 }]);
   expect([guild.hasGangChapter, guild.redDotState]).toEqual([true, true]);
+  shines({ gid: 0 });
+  expect(guild.hasGangChapter).toBe(false);
   BagMrg.ins.init(0, 0, { jade: 0, gcb: 0, rp: 0 }, []);
   shines();
   model.tell(Command.GangApplyNoticeResp, {});

@@ -51,6 +51,7 @@ test.each<[string, Partial<LoginMoreData>, (keyof WelfareMrg)[]]>([
   ['the free special', { daySp: { dl: [], ed: 0 } }, ['daySpecialReddot']],
   ['a day of the first series', { payDayGift: { ...taken.payDayGift, ids: [] } }, ['payDayReddot']],
   ['a day of the second series', { payDayGift: { ...taken.payDayGift, day2: 2 } }, ['payDayReddot']],
+  ['a gift of yesterday', { payDayGift: { ...taken.payDayGift, day1: 2, am: 0, ids: [] } }, ['payDayReddot']],
   ['enough recharges in all', { payGift: { am: 30, ids: [] } }, ['payReddot']],
 ])('%s: only what can be had for nothing is lit', (_what, changes, lit) => {
   const dots = ['greatReddot', 'daySpecialReddot', 'payDayReddot', 'payReddot'] as const;

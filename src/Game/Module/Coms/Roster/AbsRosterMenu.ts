@@ -2,6 +2,7 @@ import { LangCfg } from '#core/Config/LangCfg';
 import { TimeMrg } from '#core/Manager/TimeMrg';
 import { UIMrg } from '#core/Manager/UIMrg';
 import { GeneralTips } from '#core/Module/Tips/GeneralTips';
+import { GameClient } from '#core/Net/GameClient';
 import { UIGlancePanel } from '#core/UI/UIGlancePanel';
 import { MathUtils } from '#core/Utils/MathUtils';
 import type { Vec2 } from '#engine/Math/Vec2';
@@ -113,7 +114,8 @@ export abstract class AbsRosterMenu<
     const { info } = this.getData()!;
     if (!info.isBattle) {
       if (this.execute(info, null)) GeneralTips.show(LangCfg.ins.getContent(Text.Deployed));
-      else UIMrg.call(this.roster, 'battle', info);
+      // Without a connection nothing is known of a full line-up.
+      else if (GameClient.ins.connected) UIMrg.call(this.roster, 'battle', info);
     }
     this.closeSelf();
   }
