@@ -6,7 +6,7 @@ const newerFontsOnly: Plugin = {
   name: 'newer-fonts-only',
   enforce: 'pre',
   transform(code, id) {
-    if (!id.includes('@fontsource') || !id.endsWith('.css')) return null;
+    if (!/@fontsource.*\.css/.test(id)) return null;
     return code.replace(/,\s*url\([^)]*\.woff\) format\('woff'\)/g, '');
   },
 };

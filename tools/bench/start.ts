@@ -34,6 +34,6 @@ if (measured.code > MOST_CODE) throw new Error(`the code takes more than ${MOST_
 function kindOf(address: string): keyof typeof sizes {
   const { pathname } = new URL(address);
   if (pathname.startsWith('/resources/')) return 'resources';
-  // The list of the font's parts is a style sheet.
+  // The list of the font's parts is a script.
   return /\.woff2$|fontFaces/.test(pathname) ? 'fonts' : 'code';
 }
