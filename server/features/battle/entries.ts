@@ -24,7 +24,7 @@ export function payEntry(call: Call, { type, vit, times, cost, timesCost, roleCo
   tellType(call, type);
 }
 
-/** Called when a battle could not start: its end cannot be reported, and the price is refunded. */
+/** Refunds the price of a battle that could not start. */
 export function callOff(call: Call, { vit, cost }: ChapterData): void {
   call.purse.grant(cost, { quiet: true });
   addPower(call, vit);

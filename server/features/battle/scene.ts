@@ -101,9 +101,10 @@ function openScene(team: Team, world: World): void {
   const chapter = ChapterCfg.ins.getData(team.sid)!;
   world.happen(world.findRole(team.leader)!, call => call.note('spendPower', chapter.vit));
   for (const rid of team.scene!) {
+    const role = world.findRole(rid)!;
     // Not before: a member may still be in a battle of his own.
-    enterBattle(world.findRole(rid)!, chapter);
-    world.save(world.findRole(rid)!);
+    enterBattle(role, chapter);
+    world.save(role);
     const others = team.members.filter(member => member.rid !== rid);
     const rl = others.map(other => findFighter(other.rid, world)!);
     world.presenceOf(rid)?.send(Command.EnterSceneResp, { rl });
