@@ -13,6 +13,12 @@ export abstract class AbsArenaPopup extends UIPopupPanel<ArenaState> {
     this.follow(GameClient.ins, replyTo(Command.ArenaInfoResp), this.onArenaInfo);
   }
 
+  /** Some popups listen with `onNetCmd`, to hear answers that arrive after they were closed. */
+  protected override onDestroy(): void {
+    GameClient.ins.targetOff(this);
+    super.onDestroy();
+  }
+
   protected override onShow(): void {
     this.refresh();
   }

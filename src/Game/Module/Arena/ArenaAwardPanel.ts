@@ -54,11 +54,6 @@ export class ArenaAwardPanel extends AbsArenaPopup {
     GameClient.ins.onNetCmd(Command.ArenaBuyTokenResp, this.onBuyToken, this);
   }
 
-  protected override onDestroy(): void {
-    GameClient.ins.targetOff(this);
-    super.onDestroy();
-  }
-
   private onTabHandler(): void {
     this.refresh();
     this.scrollToTop();

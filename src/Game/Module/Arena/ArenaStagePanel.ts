@@ -37,11 +37,6 @@ export class ArenaStagePanel extends AbsArenaPopup {
     GameClient.ins.onNetCmd(Command.ArenaGradeAwardResp, this.onGradeAward, this);
   }
 
-  protected override onDestroy(): void {
-    GameClient.ins.targetOff(this);
-    super.onDestroy();
-  }
-
   protected override refresh(): void {
     const { ap } = this.getData()!;
     for (const row of this.grades.items) row.setAp(ap);
